@@ -1,166 +1,767 @@
-// The bay behind the login screen: between two shores a ship puts to sea, into the light that stands low over the water.
-// People walk on its quay (70 to 81 of 100 from above); the sky is left to the title.
-import { chance, darker, disc, f, ink, mix, smooth } from './kit.mjs';
+// The cover of the game: a harbour at the hour when ships leave, and somebody on the wall above it who looks after them.
+// The sun stands low beyond the water, so that whatever lies before it has a bright edge. From above: the sky, left to
+// the title; the sea with the ship, which is a picture of its own and rocks; the quay, on which people walk (at 54 of
+// 100); and from 59 on the terrace behind the wall, left to buttons and sheets.
+import { chance, darker, disc, f, ink, inked, lighter, mix, smooth } from './kit.mjs';
 import { climates, trees } from './nature.mjs';
+import { glow, lit, put, strokes } from './staging.mjs';
 
-const level = 0.36;
-const quay = 0.7;
-const walk = 0.115;
-
-// Sky, sea and air from above to below, the light, and who sails.
-const hours = {
-  fre: [['#3f93bd', '#9fd6dc', '#ffeec0'], ['#ffe9b0', '#63b9c4', '#2b7f9f'], '#fff8da', 'galleon_free'],
-  wld: [['#4f4478', '#d07a66', '#ffcf8a'], ['#ffc488', '#9f6d86', '#43416f'], '#fff0b8', 'sloop_red'],
-  god: [['#5a9fd0', '#c4e2e4', '#fff3cc'], ['#fff0c4', '#7fc6cf', '#3a8fb2'], '#fffdf0', 'galleon_holy'],
-  ice: [['#2f4c86', '#86aecb', '#eaf2ea'], ['#e6f0ea', '#7ba4be', '#375f8b'], '#fffdf0', 'longship_ice'],
-  jpn: [['#7a72b4', '#eba9ad', '#ffe6c8'], ['#ffdcc2', '#a69cc0', '#4f6c98'], '#fff4e0', 'junk_east'],
+// `sky` and `sea` from above to below, `cloud` in the shade and in the light, `shade` what the sun does not reach.
+const lands = {
+  fre: {
+    sky: ['#2c7ba6', '#63b3c6', '#c3dcc4', '#ffe0a0', '#ffcb80'],
+    sea: ['#ffdc9c', '#8cc3b8', '#3a93ab', '#1f6a8c'],
+    cloud: ['#8fb4be', '#fff2cf'],
+    light: '#fff3c0',
+    shade: '#5a4668',
+    sails: ['#fff4d8', '#e3b58a', '#3f7fb0'],
+    looker: { coat: '#2f7d72', hair: '#8a4326', wears: 'ribbon', trim: '#e2503c' },
+    bloom: ['#e2503c', '#ffb84a', '#fff0c8'],
+  },
+  wld: {
+    sky: ['#37386c', '#7a5688', '#d87f72', '#ffbe78', '#ffd690'],
+    sea: ['#ffcb8c', '#c08088', '#66598c', '#37386c'],
+    cloud: ['#7f5480', '#ffc794'],
+    light: '#fff0b4',
+    shade: '#4a305c',
+    sails: ['#f28a5c', '#a83c3c', '#ffd766'],
+    looker: { coat: '#a8443a', hair: '#2f2430', wears: 'scarf', trim: '#ffc94d' },
+    bloom: ['#ff7a5c', '#ffd24d', '#e85a8c'],
+  },
+  god: {
+    sky: ['#3a86c0', '#86c0de', '#d8e8dc', '#fff0c0', '#ffe6a8'],
+    sea: ['#fff0c0', '#a4d4d0', '#4aa4c2', '#2878a4'],
+    cloud: ['#a8c4d8', '#fffbe8'],
+    light: '#fffbe0',
+    shade: '#5a5480',
+    sails: ['#fffdf0', '#e0c490', '#e6b548'],
+    looker: { coat: '#4a6fa8', hair: '#d9a24a', wears: 'straw', trim: '#e8695a' },
+    bloom: ['#b88ae0', '#fff8e0', '#8a6fd0'],
+  },
+  ice: {
+    sky: ['#26457c', '#5f8cb8', '#b4ccd8', '#f8dcc4', '#ffd0a8'],
+    sea: ['#ffe0c4', '#a8c0cc', '#5486ac', '#2b5582'],
+    cloud: ['#7f9cc0', '#fff0e0'],
+    light: '#fff4dc',
+    shade: '#3f4678',
+    sails: ['#f4f4ec', '#a8b4cc', '#c8463c'],
+    looker: { coat: '#9c4038', hair: '#d8b070', wears: 'fur', trim: '#f4ead8' },
+    bloom: ['#d8443c', '#e86a54', '#fff4ec'],
+  },
+  jpn: {
+    sky: ['#5f609c', '#a884b4', '#eeb0ac', '#ffdcb8', '#ffd0a0'],
+    sea: ['#ffdcb4', '#d8a8b4', '#7f84b0', '#4a5c90'],
+    cloud: ['#a884b0', '#ffe0d0'],
+    light: '#fff4d4',
+    shade: '#4f3c6c',
+    sails: ['#f4c48c', '#b06a54', '#a84434'],
+    looker: { coat: '#5c4a98', hair: '#241c2c', wears: 'pins', trim: '#ffc94d' },
+    bloom: ['#ffc0cc', '#ffe4e4', '#f08ca4'],
+  },
 };
 
-// [kind, x, y of its foot, size] in the picture's width and height, the farthest first.
-const left = [
-  ['palace', 0.13, 0.376, 0.27],
-  ['house', 0.31, 0.4, 0.13],
-  ['cottage', 0.03, 0.418, 0.14],
-  ['houses', 0.19, 0.442, 0.17],
-  ['tower', 0.35, 0.45, 0.13],
-  ['house', 0.05, 0.484, 0.19],
-  ['college', 0.25, 0.512, 0.2],
-  ['houses', 0.06, 0.562, 0.24],
-  ['tavern', 0.24, 0.598, 0.22],
-  ['office', 0.04, 0.668, 0.27],
-  ['market', 0.22, 0.69, 0.24],
-];
-const right = [
-  ['lighthouse', 0.78, 0.388, 0.2],
-  ['cottage', 0.94, 0.412, 0.13],
-  ['house', 0.85, 0.45, 0.15],
-  ['houses', 0.98, 0.49, 0.2],
-  ['church', 0.91, 0.566, 0.23],
-  ['shipyard', 0.9, 0.688, 0.3],
-];
-// The shores, from the open sea down to the quay.
-const shores = [
-  [
-    [-0.06, 0.33], [0.1, 0.326], [0.26, 0.346], [0.41, 0.378], [0.44, 0.42], [0.4, 0.48], [0.38, 0.56],
-    [0.35, 0.66], [0.35, 0.76], [-0.06, 0.76],
-  ],
-  [
-    [1.06, 0.338], [0.92, 0.346], [0.76, 0.368], [0.68, 0.394], [0.72, 0.45], [0.76, 0.54], [0.77, 0.64],
-    [0.77, 0.76], [1.06, 0.76],
-  ],
-];
+const horizon = 640;
+const wall = 950;
+const sun = [536, 580];
+const ship = [394, 800];
 
-function haven({ climate }, w, h, { element, fail }) {
-  const [sky, sea, light, ship] =
-    hours[climate] ?? fail(`a haven's climate is one of ${Object.keys(hours).join(', ')}`);
-  const luck = chance(`haven${climate}`);
-  const tones = climates[climate];
-  const [horizon, pier, sun] = [h * level, h * quay, w * 0.57];
-  const blend = (id, colours) =>
-    `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">` +
-    colours.map(([at, c, a = 1]) => `<stop offset="${at}" stop-color="${c}" stop-opacity="${a}"/>`).join('') +
-    '</linearGradient>';
-  const clouds = Array.from({ length: 7 }, () => {
-    const [x, y, s] = [luck() * w, horizon * luck.from(0.14, 0.86), w * luck.from(0.05, 0.12)];
-    const puffs = [-1.2, -0.4, 0.4, 1.2].map((k, i) => disc(x + k * s, y, s * (i % 3 ? 0.62 : 0.4))).join('');
-    return `<path d="${puffs}" fill="${mix(sky[2], '#ffffff', 0.5)}" opacity=".5"/>`;
+const blend = (id, colours, more = 'x1="0" y1="0" x2="0" y2="1"') =>
+  `<linearGradient id="${id}" ${more}>${colours
+    .map((c, i) => {
+      const [colour, alpha = 1, at = i / (colours.length - 1)] = [c].flat();
+      return `<stop offset="${+at.toFixed(3)}" stop-color="${colour}" stop-opacity="${alpha}"/>`;
+    })
+    .join('')}</linearGradient>`;
+
+// --- Sky and sea --------------------------------------------------------------------------------------------------
+
+// A cloud that towers over the haze: heaps before heaps, each bright where it looks at the sun.
+function tower(x, y, wide, high, [shade, light], luck, id) {
+  const [mask, gone, tone, lamp] = [id(), id(), id(), id()];
+  const span = `gradientUnits="userSpaceOnUse" x1="0" y1="${f(y - high)}" x2="0" y2="${f(y)}"`;
+  const heap = (t, up, r) => [x + t * wide * 0.5, y - up * high, r * wide];
+  const heaps = [
+    ...Array.from({ length: 11 }, (_, i) => {
+      const t = i / 5 - 1;
+      return heap(t * luck.from(0.8, 1), (1 - t * t) ** 0.7 * luck.from(0.66, 0.9), luck.from(0.09, 0.14));
+    }),
+    ...Array.from({ length: 9 }, (_, i) => {
+      const t = i / 4 - 1;
+      return heap(t * luck.from(0.8, 1.04), (1 - t * t) * luck.from(0.3, 0.56) + 0.08, luck.from(0.1, 0.15));
+    }),
+  ].sort((a, b) => a[1] - b[1]);
+  const puffs = heaps.map(([a, b, r]) => {
+    const way = [sun[0] - a, sun[1] - 60 - b];
+    const far = Math.hypot(...way);
+    const off = disc(a - (way[0] / far) * r * 0.13, b - (way[1] / far) * r * 0.1 + r * 0.1, r * 0.97);
+    return `<path d="${disc(a, b, r)}" fill="url(#${lamp})"/><path d="${off}" fill="url(#${tone})"/>`;
   });
-  const far = [[0.44, 0.1, 10], [0.62, 0.16, 16], [0.5, 0.3, 8]].map(
-    ([x, half, up]) =>
-      `<path d="M${f(w * (x - half))} ${f(horizon + 1)}Q${f(w * x)} ${f(horizon - up * 2.2)} ${f(w * (x + half))} ${f(horizon + 1)}Z" ` +
-      `fill="${mix(sky[1], sky[2], 0.4)}"/>`,
-  );
-  const glitter = Array.from({ length: 130 }, (_, i) => {
-    const t = (i / 130) ** 1.3;
-    const spark = disc(
-      sun + luck.from(-1, 1) * w * (0.02 + 0.13 * t),
-      horizon + 4 + (pier - horizon) * t,
-      luck.from(0.3, 1) * (5 + 22 * t),
-      0.8 + 2.2 * t,
-    );
-    return `<path d="${spark}" fill="${light}" opacity="${f(luck.from(0.35, 0.95) * (1 - t * 0.5))}"/>`;
-  });
-  const land = shores.map((points) => {
-    const shore = smooth(points.map(([x, y]) => [w * x, h * y]));
-    return (
-      `<path d="${shore}" fill="none" stroke="${mix(light, sea[1], 0.3)}" stroke-width="16" opacity=".6"/>` +
-      `<path d="${shore}" fill="${tones.grass}" stroke="${tones.sand}" stroke-width="9"/>` +
-      `<path d="${shore}" fill="url(#slope)"/>`
-    );
-  });
-  const stand = (rows, side) => {
-    const things = rows.map(([kind, x, y, s]) => {
-      const size = s * w;
-      const house = element({ draw: 'building', style: climate, kind }, size, size);
-      return [y, `<g transform="translate(${f(w * x - size / 2)} ${f(h * y - size * 0.93)})">${house}</g>`];
-    });
-    for (let i = 0; i < 15; i++) {
-      const y = luck.from(0.39, 0.68);
-      const x = side ? luck.from(0.8, 1) : luck.from(0, 0.33);
-      const kind = luck.of(tones.trees);
-      const size = w * (0.05 + (y - level) * 0.3) * (kind === 'bush' ? 0.6 : 1);
-      things.push([
-        y,
-        trees[kind](
-          w * x,
-          h * y,
-          size,
-          chance(luck()),
-          climate === 'ice' && kind === 'bush' ? '#dfeef2' : undefined,
-        ),
-      ]);
-    }
-    return things
-      .sort((a, b) => a[0] - b[0])
-      .map(([, thing]) => thing)
-      .join('');
-  };
-  const afloat = (look, direction, x, y, size) =>
-    `<g transform="translate(${f(w * x - size / 2)} ${f(h * y - size * 0.7)})">` +
-    `${element({ draw: 'sailing', look, direction, line: 2, underway: size > w * 0.3 }, size, size)}</g>`;
-  const stone = mix(tones.stone, '#ecdcbc', 0.55);
-  const slabs = [0, 1, 2, 3].map((row) => {
-    const [top, low] = [row, row + 1].map((n) => pier + h * walk * (n / 4) ** 1.25);
-    const joints = Array.from({ length: 12 }, (_, i) => {
-      const x = (i - 5.5 + (row % 2) / 2) / 5;
-      return `M${f(w * (0.5 + x * (0.5 + row * 0.05)))} ${f(top)}L${f(w * (0.5 + x * (0.55 + row * 0.05)))} ${f(low)}`;
-    });
-    return `${joints.join('')}M0 ${f(top)}H${w}`;
-  });
-  const waves = Array.from({ length: 22 }, () => {
-    const [x, y] = [luck() * w, h * luck.from(0.86, 0.99)];
-    return `<path d="M${f(x)} ${f(y)}q11 -8 22 0t22 0" fill="none" stroke="${light}" stroke-width="3.4" stroke-linecap="round" opacity=".45"/>`;
-  });
-  const brink = pier + h * walk;
-  const bollard = (x) =>
-    `<path d="M${f(w * x - 9)} ${f(brink + 4)}v-22h18v22Z" fill="#6a4a33" stroke="${ink}" stroke-width="3.4"/>` +
-    `<path d="${disc(w * x, brink - 19, 13, 6)}" fill="#8a6243" stroke="${ink}" stroke-width="3.4"/>`;
   return (
-    `<defs>${blend('sky', [[0, sky[0]], [0.62, sky[1]], [1, sky[2]]])}` +
-    blend('sea', [[0, sea[0]], [0.24, sea[1]], [1, sea[2]]]) +
-    blend('air', [[0, sky[2], 0], [0.28, sky[2], 0.6], [1, sky[2], 0]]) +
-    blend('slope', [[0, sky[2], 0.25], [1, darker(tones.grass, 0.3), 0.35]]) +
-    blend('walk', [[0, mix(stone, light, 0.45)], [1, stone]]) +
-    `<radialGradient id="shine"><stop offset="0" stop-color="${light}" stop-opacity=".95"/>` +
-    `<stop offset=".3" stop-color="${light}" stop-opacity=".5"/><stop offset="1" stop-color="${light}" stop-opacity="0"/>` +
-    '</radialGradient></defs>' +
-    `<rect width="${w}" height="${f(horizon + 1)}" fill="url(#sky)"/>${clouds.join('')}` +
-    `<path d="${disc(sun, horizon - w * 0.085, w * 0.42)}" fill="url(#shine)"/>` +
-    `<path d="${disc(sun, horizon - w * 0.085, w * 0.08)}" fill="${light}"/>${far.join('')}` +
-    `<rect y="${f(horizon)}" width="${w}" height="${f(h - horizon)}" fill="url(#sea)"/>${glitter.join('')}` +
-    land.join('') +
-    stand(left, false) +
-    stand(right, true) +
-    `<rect y="${f(horizon - h * 0.06)}" width="${w}" height="${f(h * 0.26)}" fill="url(#air)"/>` +
-    afloat(ship, 1, 0.57, 0.49, w * 0.34) +
-    `<path d="M-9 ${f(pier)}H${w + 9}V${f(brink)}H-9Z" fill="url(#walk)" stroke="${ink}" stroke-width="3.4"/>` +
-    `<path d="${slabs.join('')}" stroke="${darker(stone, 0.24)}" stroke-width="2.2" opacity=".5"/>` +
-    `<path d="M-9 ${f(brink)}H${w + 9}v${f(h * 0.032)}H-9Z" fill="${darker(stone, 0.36)}" stroke="${ink}" stroke-width="3.4"/>` +
-    [0.07, 0.29, 0.71, 0.93].map(bollard).join('') +
-    waves.join('') +
-    afloat('boat_tan', 2, 0.2, 0.885, w * 0.26) +
-    afloat('boat_blue', 6, 0.5, 0.905, w * 0.26)
+    blend(lamp, [light, light], span) +
+    blend(tone, [mix(shade, light, 0.62), mix(shade, light, 0.36), mix(shade, light, 0.7)], span) +
+    `${blend(gone, [['#ffffff', 1, 0], ['#ffffff', 1, 0.45], ['#ffffff', 0, 1]], span)}` +
+    `<mask id="${mask}" maskUnits="userSpaceOnUse" x="-200" y="0" width="1200" height="${horizon}"><rect x="-200" width="1200" height="${f(y)}" fill="url(#${gone})"/></mask>` +
+    `<g mask="url(#${mask})"><path d="${disc(x, y, wide * 0.4, high * 0.7)}" fill="url(#${tone})"/>${puffs.join('')}</g>`
+  );
+}
+const streak = (x, y, wide, high, colour, alpha) =>
+  `<path d="M${f(x - wide / 2)} ${f(y)}Q${f(x - wide * 0.1)} ${f(y - high)} ${f(x + wide / 2)} ${f(y)}` +
+  `Q${f(x + wide * 0.1)} ${f(y + high * 0.5)} ${f(x - wide / 2)} ${f(y)}Z" fill="${colour}" opacity="${alpha}"/>`;
+
+function heaven({ sky, cloud, light }, w, luck, id) {
+  const [air, near, wide] = [id(), id(), id()];
+  const rays = Array.from({ length: 15 }, (_, i) => {
+    const a = -Math.PI * (0.04 + (0.92 * i) / 14) + luck.from(-0.05, 0.05);
+    const half = luck.from(0.018, 0.05);
+    const to = (b, r) => `${f(sun[0] + Math.cos(b) * r)} ${f(sun[1] + Math.sin(b) * r)}`;
+    return `M${to(a, 60)}L${to(a - half, 620)}L${to(a + half, 620)}Z`;
+  }).join('');
+  return (
+    blend(air, [[sky[0], 1, 0], [sky[1], 1, 0.42], [sky[2], 1, 0.7], [sky[3], 1, 0.9], [sky[4], 1, 1]]) +
+    glow(near, light, [[0, 1], [0.16, 0.9], [0.4, 0.34], [1, 0]]) +
+    `<radialGradient id="${wide}" gradientUnits="userSpaceOnUse" cx="${sun[0]}" cy="${sun[1]}" r="620"><stop offset=".05" ` +
+    `stop-color="${light}" stop-opacity=".2"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient>` +
+    `<rect width="${w}" height="${horizon + 2}" fill="url(#${air})"/><path d="${rays}" fill="url(#${wide})"/>` +
+    tower(104, horizon - 92, 420, 250, [mix(cloud[0], sky[1], 0.3), mix(cloud[1], sky[1], 0.1)], luck, id) +
+    tower(700, horizon - 70, 300, 190, [mix(cloud[0], sky[1], 0.2), cloud[1]], luck, id) +
+    `<circle cx="${sun[0]}" cy="${sun[1]}" r="270" fill="url(#${near})"/>` +
+    `<circle cx="${sun[0]}" cy="${sun[1]}" r="44" fill="${lighter(light, 0.6)}"/>` +
+    streak(330, horizon - 30, 300, 9, cloud[1], 0.85) +
+    streak(560, horizon - 48, 250, 8, cloud[1], 0.8) +
+    streak(420, horizon - 84, 190, 6, cloud[1], 0.6) +
+    streak(190, horizon - 60, 330, 10, cloud[1], 0.5) +
+    streak(250, 268, 320, 12, cloud[1], 0.3) +
+    streak(560, 210, 360, 14, cloud[1], 0.26) +
+    streak(120, 130, 300, 12, cloud[1], 0.2)
   );
 }
 
-export const drawings = { haven: { defaults: { climate: 'fre' }, make: haven } };
+// Far sails that have left before, before islands in the haze.
+function offing({ sky, sails, shade }, w) {
+  const isle = (x, wide, high, haze) =>
+    `<path d="M${f(x - wide)} ${horizon + 1}Q${f(x - wide * 0.6)} ${f(horizon - high * 0.5)} ${f(x - wide * 0.3)} ${f(horizon - high * 0.6)}` +
+    `T${f(x + wide * 0.1)} ${f(horizon - high)}T${f(x + wide * 0.5)} ${f(horizon - high * 0.4)}T${f(x + wide)} ${horizon + 1}Z" fill="${mix(shade, sky[3], haze)}"/>`;
+  const sail = (x, s) =>
+    put(
+      x,
+      horizon + s * 0.14,
+      s / 20,
+      `<path d="M-9 -3H10L7 1H-6Z" fill="${mix(shade, sky[3], 0.2)}"/><path d="M-7 -4Q-3 -12 -6 -16H0Q4 -9 1 -4ZM2 -4Q6 -10 3 -14H8Q11 -8 9 -4Z" fill="${mix(sails[0], sky[3], 0.25)}"/>`,
+    );
+  return (
+    isle(300, 80, 18, 0.72) +
+    isle(640, 130, 40, 0.66) +
+    isle(w + 10, 110, 54, 0.5) +
+    sail(322, 22) +
+    sail(268, 30) +
+    sail(548, 26)
+  );
+}
+
+function water({ sea, light, shade }, w, luck, id) {
+  const [deep, shine, below] = [id(), id(), id()];
+  const low = wall + 10;
+  const at = (t) => horizon + (low - horizon) * t;
+  // long waves, each with a back in the shade and a crest in the light
+  const waves = Array.from({ length: 150 }, (_, i) => {
+    const t = (i / 150) ** 1.5;
+    const long = (14 + 100 * t) * luck.from(0.5, 1.2);
+    return [luck() * (w + 80) - 40, at(t) + 2, long, 0.8 + 5 * t];
+  });
+  const lens = ([x, y, a, b]) =>
+    `M${f(x - a / 2)} ${f(y)}Q${f(x - a * 0.12)} ${f(y - b)} ${f(x + a / 2)} ${f(y)}Q${f(x + a * 0.1)} ${f(y + b * 0.35)} ${f(x - a / 2)} ${f(y)}Z`;
+  const road = Array.from({ length: 210 }, (_, i) => {
+    const t = (i / 210) ** 1.25;
+    const side = luck.from(-1, 1);
+    const half = 20 + 120 * t;
+    return [
+      sun[0] - 16 * t + side * Math.abs(side) ** 0.3 * half,
+      at(t) + 1.5,
+      (8 + 46 * t) * luck.from(0.4, 1.3) * (1.2 - Math.abs(side) * 0.7),
+      1 + 4.4 * t,
+    ];
+  });
+  return (
+    blend(deep, [[sea[0], 1, 0], [sea[1], 1, 0.16], [sea[2], 1, 0.55], [sea[3], 1, 1]]) +
+    `<rect y="${horizon}" width="${w}" height="${low - horizon + 40}" fill="url(#${deep})"/>` +
+    `<path d="${waves.map(([x, y, a, b]) => lens([x, y + b, a, b])).join('')}" fill="${mix(sea[3], shade, 0.2)}" opacity=".3"/>` +
+    `<path d="${waves.map(([x, y, a, b]) => lens([x - a * 0.1, y, a * 0.8, b * 0.5])).join('')}" fill="${lighter(sea[1], 0.4)}" opacity=".42"/>` +
+    glow(shine, light, [[0, 0.95], [0.4, 0.4], [1, 0]]) +
+    `<ellipse cx="${sun[0]}" cy="${horizon}" rx="230" ry="58" fill="url(#${shine})" clip-path="url(#${below})"/>` +
+    `<clipPath id="${below}"><rect y="${horizon}" width="${w}" height="400"/></clipPath>` +
+    `<path d="${road.map(lens).join('')}" fill="${light}" opacity=".86"/>`
+  );
+}
+
+// --- The harbour --------------------------------------------------------------------------------------------------
+
+// [kind, x, foot, size], the farthest first
+const town = [
+  ['palace', 56, 640, 128],
+  ['house', 148, 672, 62],
+  ['houses', 16, 688, 84],
+  ['tower', 196, 700, 70],
+  ['cottage', 100, 702, 70],
+  ['houses', 150, 732, 92],
+  ['church', 42, 752, 124],
+  ['house', 224, 752, 84],
+  ['houses', 112, 790, 112],
+  ['house', 20, 822, 124],
+  ['office', 206, 824, 122],
+  ['tavern', 104, 862, 138],
+  ['market', 240, 862, 108],
+];
+const quay = 858;
+
+function harbour(climate, land, luck, { id, element }) {
+  const { grass, trees: kinds, stone } = climates[climate];
+  const { sky, light, shade, sea } = land;
+  const slope = id();
+  const build = ([kind, x, foot, s]) => [
+    foot,
+    put(x - s / 2, foot - s * 0.93, 1, element({ draw: 'building', style: climate, kind }, s, s)),
+  ];
+  const woods = Array.from({ length: 22 }, () => {
+    const t = luck();
+    const foot = 650 + 190 * t;
+    const kind = luck.of(kinds);
+    const edge = 150 + 110 * t;
+    const s = (22 + 34 * t) * (kind === 'bush' ? 0.6 : 1);
+    return [
+      foot,
+      trees[kind](
+        luck() * edge,
+        foot,
+        s,
+        chance(luck()),
+        climate === 'ice' && kind === 'bush' ? '#dfeef2' : undefined,
+      ),
+    ];
+  });
+  const all = [...town.map(build), ...woods].sort((a, b) => a[0] - b[0]);
+  const bands = [[0, 705, 0.42], [705, 775, 0.24], [775, 999, 0.1]].map(([from, to, haze]) =>
+    lit(
+      all
+        .filter(([foot]) => foot > from && foot <= to)
+        .map(([, it]) => it)
+        .join(''),
+      {
+        id,
+        light,
+        from: [1, -0.7],
+        deep: 1.8,
+        shade: mix(shade, sky[3], haze * 1.6),
+        dark: 0.26 + haze * 0.5,
+      },
+    ),
+  );
+  const rock = mix(mix(stone, '#d8c09c', 0.4), shade, 0.3);
+  const pier = `M-9 ${quay}H314Q330 ${quay} 334 ${quay + 8}V${quay + 30}H-9Z`;
+  const posts = Array.from({ length: 8 }, (_, i) => `M${26 + i * 41} ${quay + 30}v22`).join('');
+  const shore = smooth([
+    [-60, 596], [60, 606], [160, 636], [226, 676], [254, 730], [284, 800], [312, 870], [-60, 880],
+  ]);
+  return (
+    blend(slope, [mix(grass, sky[3], 0.45), mix(grass, shade, 0.25)]) +
+    `<path d="${shore}" fill="url(#${slope})" stroke="${mix(light, sea[1], 0.2)}" stroke-width="5"/>` +
+    bands.join('') +
+    `<path d="M-9 ${quay + 40}H352L330 ${quay + 74}H-9Z" fill="${mix(sea[3], shade, 0.5)}" opacity=".5"/>` +
+    strokes(posts, ink, 11) +
+    strokes(posts, mix('#7a5236', shade, 0.3), 7) +
+    inked([{ d: pier, fill: rock }], 1.6) +
+    `<path d="M-9 ${quay}H314Q330 ${quay} 334 ${quay + 8}L332 ${quay + 15}H-9Z" fill="${mix(lighter(rock, 0.5), light, 0.5)}"/>` +
+    `<path d="${Array.from({ length: 11 }, (_, i) => `M${14 + i * 29} ${quay + 17}v12`).join('')}" stroke="${darker(rock, 0.35)}" stroke-width="1.6"/>`
+  );
+}
+
+// The mole's end, with its light still burning, and boats below it.
+function mole(climate, land, { id, element }) {
+  const { light, shade, sky, sea } = land;
+  const glowing = id();
+  const stone = mix(mix(climates[climate].stone, '#c0a080', 0.4), shade, 0.35);
+  const s = 176;
+  return (
+    `<path d="M574 752Q620 736 740 744V772H602Q580 768 574 752Z" fill="${mix(sea[3], shade, 0.5)}" opacity=".5" transform="translate(-4 14)"/>` +
+    inked([{ d: 'M578 752Q588 732 612 728Q650 708 740 706V770H612Q584 768 578 752Z', fill: stone }], 1.8) +
+    strokes('M584 745Q592 734 614 731Q650 712 728 709', light, 3.4) +
+    strokes('M590 752h24M632 744h28M676 754h22M640 758h16', darker(stone, 0.3), 2) +
+    lit(
+      put(
+        656 - s / 2,
+        734 - s * 0.93,
+        1,
+        element({ draw: 'building', style: climate, kind: 'lighthouse' }, s, s),
+      ),
+      { id, light, from: [-1, -0.4], deep: 2, shade: mix(shade, sky[3], 0.4), dark: 0.3 },
+    ) +
+    `${glow(glowing, light, [[0, 0.9], [0.3, 0.4], [1, 0]])}<circle cx="656" cy="${f(734 - s * 0.78)}" r="40" fill="url(#${glowing})"/>`
+  );
+}
+
+// --- Who looks out to sea -----------------------------------------------------------------------------------------
+
+const hats = {
+  ribbon: (hair, trim) =>
+    inked(
+      [
+        {
+          d: 'M4 -146C30 -164 58 -150 74 -140Q92 -130 112 -138Q102 -116 78 -114Q86 -108 96 -108Q76 -98 56 -106C40 -112 26 -122 6 -124Z',
+          fill: hair,
+        },
+      ],
+      2.4,
+    ) +
+    strokes('M20 -143C44 -146 62 -130 86 -126M22 -132C40 -130 54 -116 74 -110', lighter(hair, 0.25), 2.6) +
+    inked(
+      [
+        { d: 'M6 -142L-10 -154Q-14 -140 -4 -134ZM10 -140L24 -156Q32 -144 18 -134Z', fill: trim },
+        { d: disc(8, -139, 6), fill: trim },
+      ],
+      2,
+    ),
+  scarf: (hair, trim) =>
+    inked(
+      [
+        { d: 'M-35 -112Q-38 -152 0 -154Q38 -152 35 -112Q0 -126 -35 -112Z', fill: trim },
+        { d: 'M22 -118Q52 -128 66 -108Q52 -110 44 -100Q34 -112 20 -110Z', fill: darker(trim, 0.15) },
+      ],
+      2.4,
+    ) +
+    `<path d="${disc(-16, -134, 3.4)}${disc(2, -142, 3.4)}${disc(18, -132, 3.4)}${disc(0, -128, 3.4)}" fill="#fff4d0"/>`,
+  straw: (hair, trim) =>
+    inked(
+      [
+        { d: 'M-60 -116Q-30 -136 0 -136T60 -118Q30 -100 0 -100T-60 -116Z', fill: '#f0cf84' },
+        { d: 'M-32 -122Q-34 -158 0 -160Q34 -158 32 -122Q0 -112 -32 -122Z', fill: '#f7dc9c' },
+      ],
+      2.4,
+    ) +
+    strokes('M-31 -126Q0 -116 31 -126', trim, 8) +
+    strokes('M26 -122Q54 -126 62 -104M26 -122Q48 -114 46 -94', trim, 5),
+  fur: (hair, trim) =>
+    inked(
+      [
+        { d: 'M-36 -118Q-38 -158 0 -160Q38 -158 36 -118Z', fill: '#8a5a44' },
+        {
+          d: smooth([
+            [-42, -116], [-30, -128], [0, -126], [30, -128], [42, -116], [32, -104], [0, -102], [-32, -104],
+          ]),
+          fill: trim,
+        },
+      ],
+      2.4,
+    ),
+  pins: (hair, trim) =>
+    inked([{ d: disc(2, -158, 17, 14), fill: hair }], 2.4) +
+    strokes('M-24 -170L26 -148M-20 -148L28 -168', ink, 6) +
+    strokes('M-24 -170L26 -148M-20 -148L28 -168', trim, 3) +
+    `<path d="${disc(28, -168, 5)}${disc(-24, -170, 5)}" fill="#ff9cb0" stroke="${ink}" stroke-width="1.6"/>`,
+};
+// Seen from behind, seated at 0, 0; some 160 high.
+function looker({ coat, hair, wears, trim }) {
+  const skin = '#f0c49c';
+  const dim = darker(coat, 0.25);
+  const long = wears === 'ribbon' || wears === 'pins' ? -86 : -72;
+  return (
+    inked(
+      [
+        {
+          d: 'M-34 -62Q-60 -40 -58 -4L-44 0Q-42 -30 -24 -42ZM34 -62Q60 -40 58 -4L44 0Q42 -30 24 -42Z',
+          fill: dim,
+        },
+      ],
+      2.4,
+    ) +
+    inked(
+      [
+        { d: disc(-52, -1, 9, 6), fill: skin },
+        { d: disc(52, -1, 9, 6), fill: skin },
+      ],
+      2,
+    ) +
+    inked([{ d: 'M-38 -66Q-22 -82 0 -82T38 -66Q34 -34 44 4Q0 14 -44 4Q-34 -34 -38 -66Z', fill: coat }], 2.4) +
+    strokes('M0 -40V6M-24 -70Q0 -60 24 -70', dim, 2.6) +
+    strokes('M-35 -34Q0 -26 35 -34', '#6a4028', 7) +
+    strokes('M-35 -34Q0 -26 35 -34', '#c98a4a', 3) +
+    inked([{ d: 'M-11 -92H11V-74Q0 -68 -11 -74Z', fill: skin }], 2) +
+    inked(
+      [
+        { d: disc(-35, -108, 7, 8), fill: skin },
+        { d: disc(35, -108, 7, 8), fill: skin },
+      ],
+      2,
+    ) +
+    inked(
+      [
+        {
+          d: `M-36 -112Q-38 -150 0 -151Q38 -150 36 -112Q36 -92 24 ${long}Q12 -80 0 ${long}Q-14 -80 -24 ${long}Q-36 -92 -36 -112Z`,
+          fill: hair,
+        },
+      ],
+      2.4,
+    ) +
+    strokes(
+      'M-22 -136Q-28 -112 -18 -92M-4 -142Q-8 -112 -2 -90M16 -138Q20 -112 14 -92',
+      lighter(hair, 0.18),
+      2.6,
+    ) +
+    hats[wears](hair, trim)
+  );
+}
+const cat = (colour) =>
+  inked(
+    [
+      {
+        d: 'M-16 -42L-18 -60L-6 -51H6L18 -60L16 -42Q16 -34 10 -30Q24 -14 20 4Q0 12 -20 4Q-24 -14 -10 -30Q-16 -34 -16 -42Z',
+        fill: colour,
+      },
+    ],
+    2.2,
+  ) + strokes('M-5 -50v7M0 -51v9M5 -50v7M-12 -12h8M4 -12h8M-12 -4h7M5 -4h7', darker(colour, 0.3), 2.6);
+
+// --- The terrace above the harbour --------------------------------------------------------------------------------
+
+function terrace(climate, land, w, h, luck, { id, element }) {
+  const { light, shade, bloom, sky, looker: who } = land;
+  const base = mix(climates[climate].stone, '#d8b890', 0.45);
+  const [face, floor, dusk, warm] = [id(), id(), id(), id()];
+  const green = climate === 'ice' ? '#4f7f78' : climate === 'god' ? '#7f9c58' : '#4f8a4a';
+  const top = wall;
+  const foot = wall + 150;
+  const dark = (c, t = 0.42) => mix(c, shade, t);
+  // stones of the wall, in courses
+  const stones = [];
+  for (let row = 0; row < 3; row++) {
+    const y = top + 33 + row * 39;
+    for (let x = -60 + (row % 2) * 44; x < w + 20;) {
+      const wide = luck.from(62, 118);
+      stones.push(
+        `<rect x="${f(x + 2)}" y="${f(y + 2)}" width="${f(wide - 4)}" height="35" rx="8" fill="${dark(mix(base, luck.of(['#c8a078', '#b8a898', '#e0c8a0']), 0.3), luck.from(0.32, 0.42))}"/>` +
+          strokes(`M${f(x + 12)} ${y + 5}H${f(x + wide - 14)}`, light, 2, ' opacity=".22"') +
+          (luck() < 0.3
+            ? strokes(`M${f(x + wide * 0.4)} ${y + 14}l9 5l-3 8`, shade, 1.8, ' opacity=".35"')
+            : ''),
+      );
+      x += wide;
+    }
+  }
+  const slabs = Array.from({ length: 7 }, (_, i) => {
+    const [a, b] = [i, i + 1].map((n) => foot + (h - foot) * (n / 7) ** 1.35);
+    const joints = Array.from({ length: 9 }, (_, n) => {
+      const x = (n - 4 + (i % 2) / 2) / 4;
+      return `M${f(w * (0.5 + x * (0.52 + i * 0.06)))} ${f(a)}L${f(w * (0.5 + x * (0.58 + i * 0.06)))} ${f(b)}`;
+    }).join('');
+    return `M0 ${f(a)}H${w}${joints}`;
+  }).join('');
+  const leaf = (x, y, s, turn, colour) =>
+    put(x, y, s, `<path d="M0 0Q-9 -12 0 -26Q9 -12 0 0Z" fill="${colour}"/>`, turn);
+  // a heap of leaves and flowers, brighter above
+  const bush = (x, y, wide, high, many, hangs = 0) =>
+    `<path d="M${f(x - wide * 0.86)} ${f(y)}A${f(wide * 0.86)} ${f(high * 0.84)} 0 0 1 ${f(x + wide * 0.86)} ${f(y)}Q${x} ${f(y + high * (0.2 + hangs))} ${f(x - wide * 0.86)} ${f(y)}Z" fill="${dark(darker(green, 0.4), 0.5)}"/>` +
+    Array.from({ length: many }, (_, i) => {
+      const [a, r] = [luck.from(-0.3 - hangs, Math.PI + 0.3 + hangs), Math.sqrt(luck())];
+      const up = Math.sin(a) * r;
+      const spot = [x + Math.cos(a) * r * wide, y - up * high];
+      const near = i / many;
+      return (
+        leaf(
+          ...spot,
+          luck.from(1, 1.7),
+          luck.from(-80, 80),
+          mix(dark(darker(green, 0.25 * (1 - near)), 0.35 - up * 0.3), light, Math.max(0, up - 0.55) * 0.5),
+        ) +
+        (i % 6 === 5 && near > 0.3
+          ? `<path d="${[0, 72, 144, 216, 288].map((t) => disc(spot[0] + Math.cos(t / 57.3) * 5, spot[1] + Math.sin(t / 57.3) * 5, 4.6)).join('')}" fill="${mix(luck.of(bloom), shade, 0.16 - up * 0.12)}"/><path d="${disc(...spot, 2.8)}" fill="#ffe9a0"/>`
+          : '')
+      );
+    }).join('');
+  const pot = (x, y, s) =>
+    put(
+      x,
+      y,
+      s,
+      inked(
+        [
+          { d: 'M-44 -62H44L34 0H-34Z', fill: dark('#c8683f', 0.3) },
+          { d: 'M-50 -78H50V-58H-50Z', fill: dark('#d97a4a', 0.22) },
+        ],
+        2.6,
+      ) + strokes('M-46 -75H46', light, 3),
+    );
+  // what the wall and those on it keep from the sun
+  const shadows =
+    `M-9 ${foot}H${w + 9}V${foot + 34}H664Q668 ${foot + 90} 656 ${foot + 132}Q716 ${foot + 150} 700 ${foot + 206}Q676 ${foot + 250} 632 ${foot + 222}` +
+    `Q600 ${foot + 190} 626 ${foot + 140}Q566 ${foot + 110} 556 ${foot + 34}H462Q470 ${foot + 70} 456 ${foot + 84}L462 ${foot + 120}L446 ${foot + 104}H434L414 ${foot + 118}` +
+    `L418 ${foot + 82}Q404 ${foot + 64} 416 ${foot + 34}H56Q40 ${foot + 110} -9 ${foot + 130}Z`;
+  // grass in the joints, and what the wind has brought
+  const tufts = Array.from({ length: 34 }, (_, i) => {
+    const [x, y] = [luck() * w, foot + 6 + luck() * (h - foot - 180)];
+    return i % 2
+      ? `<path d="M${f(x)} ${f(y)}q8 -7 15 -1q-7 7 -15 1Z" fill="${mix(luck.of(bloom), shade, 0.15)}"/>`
+      : strokes(`M${f(x)} ${f(y)}l-5 -9M${f(x)} ${f(y)}v-13M${f(x)} ${f(y)}l6 -9`, dark(green, 0.2), 2.2);
+  }).join('');
+  // packed, with a hat on it and the chart at hand
+  const chest = (x, y) =>
+    `<path d="M${x - 54} ${y - 4}H${x + 58}L${x + 30} ${y + 30}H${x - 92}Z" fill="${shade}" opacity=".42"/>` +
+    lit(
+      put(
+        x,
+        y,
+        0.8,
+        put(
+          40,
+          -98,
+          1,
+          inked(
+            [
+              { d: 'M-9 0V-64H9V0Z', fill: '#fbeecb' },
+              { d: disc(0, -64, 9, 4), fill: '#e0c48c' },
+            ],
+            2.4,
+          ) + strokes('M-8 -34H8', who.trim, 5),
+          24,
+        ) +
+          inked(
+            [
+              { d: 'M-70 -62H70V0H-70Z', fill: '#a0643a' },
+              { d: 'M-74 -62Q-74 -100 -44 -102H44Q74 -100 74 -62Z', fill: '#b87844' },
+            ],
+            2.6,
+          ) +
+          strokes('M-70 -32H70', '#7a4829', 2.4) +
+          inked(
+            [
+              { d: 'M-50 -102H-36V0H-50ZM36 -102H50V0H36Z', fill: '#d9a441' },
+              { d: 'M-11 -70H11V-46H-11Z', fill: '#ffcf5c' },
+            ],
+            1.8,
+          ) +
+          inked(
+            [
+              {
+                d: 'M-62 -106Q-40 -118 -38 -134Q-10 -150 18 -134Q20 -118 46 -108Q-6 -92 -62 -106Z',
+                fill: who.coat,
+              },
+            ],
+            2.4,
+          ) +
+          strokes('M-38 -122Q-10 -112 19 -122', who.trim, 6),
+      ),
+      { id, light, from: [0.5, -1], deep: 2.6, shade, dark: 0.22 },
+    );
+  const snow = climates[climate].snow
+    ? `<path d="M-9 ${top + 10}V${top - 6}Q60 ${top - 16} 130 ${top - 8}T300 ${top - 10}T470 ${top - 7}T640 ${top - 10}T${w + 9} ${top - 6}V${top + 10}Q${w - 60} ${top + 18} ${w - 130} ${top + 10}T420 ${top + 12}T230 ${top + 11}T90 ${top + 13}T-9 ${top + 10}Z" fill="#fdfbf6"/>`
+    : '';
+  return (
+    blend(face, [dark(darker(base, 0.34), 0.3), dark(darker(base, 0.5), 0.5)]) +
+    blend(floor, [
+      mix(mix(base, light, 0.4), '#f0a868', 0.3),
+      dark(mix(base, '#f0a868', 0.3), 0.2),
+      dark(base, 0.4),
+    ]) +
+    blend(dusk, [[shade, 0.5], [shade, 0]]) +
+    glow(warm, light, [[0, 0.4], [1, 0]]) +
+    `<rect y="${top}" width="${w}" height="${foot - top}" fill="url(#${face})"/>${stones.join('')}` +
+    `<rect y="${foot}" width="${w}" height="${h - foot}" fill="url(#${floor})"/>` +
+    `<path d="${slabs}" stroke="${dark(darker(base, 0.3), 0.5)}" stroke-width="2" fill="none" opacity=".45"/>` +
+    `<path d="${shadows}" fill="${shade}" opacity=".5"/>` +
+    tufts +
+    chest(84, foot + 296) +
+    // the coping: the sun lies on its far edge
+    inked([{ d: `M-9 ${top}H${w + 9}V${top + 32}H-9Z`, fill: dark(lighter(base, 0.25), 0.2) }], 2.6) +
+    `<rect x="-9" y="${top + 1}" width="${w + 18}" height="10" fill="${mix(light, base, 0.15)}"/>` +
+    `<path d="${[96, 238, 372, 520, 650].map((x) => `M${x} ${top + 2}v29`).join('')}" stroke="${dark(darker(base, 0.4), 0.4)}" stroke-width="2.4"/>` +
+    snow +
+    // who sits there, with breakfast and company
+    lit(
+      put(560, top + 8, 1.02, looker(who)) +
+        put(462, top + 8, 0.95, cat('#e8a04c')) +
+        put(
+          640,
+          top + 8,
+          1,
+          inked(
+            [
+              { d: 'M-20 -24H20L16 2H-16Z', fill: '#b8803f' },
+              { d: disc(-7, -27, 9), fill: '#d9453a' },
+              { d: disc(9, -27, 9), fill: '#f0b43c' },
+            ],
+            2.2,
+          ) +
+            strokes('M-19 -16H19M-17 -8H17', '#7a4d2b', 2.4) +
+            strokes('M-18 -24Q0 -62 18 -24', '#7a4d2b', 4),
+        ),
+      { id, light, from: [-0.7, -1], deep: 3, shade, dark: 0.22 },
+    ) +
+    strokes(`M452 ${top + 8}Q436 ${top + 40} 450 ${top + 58}T440 ${top + 84}`, ink, 12) +
+    strokes(`M452 ${top + 8}Q436 ${top + 40} 450 ${top + 58}T440 ${top + 84}`, dark('#e8a04c', 0.25), 7.6) +
+    pot(34, top + 12, 0.74) +
+    bush(34, top - 50, 56, 46, 100) +
+    // flowers hang over the wall, and grow at the corners below
+    bush(w - 2, top + 34, 56, 60, 100, 0.9) +
+    bush(-20, h - 70, 130, 170, 260) +
+    bush(w + 20, h - 50, 130, 160, 260) +
+    `<rect y="${h - 260}" width="${w}" height="260" fill="url(#${dusk})" transform="rotate(180 ${w / 2} ${h - 130})"/>`
+  );
+}
+
+// --- The ship -----------------------------------------------------------------------------------------------------
+
+// Seen from her quarter, with the sun in her sails. The water lies at 0, the stern is near and the bow far.
+function galleon(climate, { sails: [canvas, dim, mark], light, shade, sky }, { id }) {
+  const [cloth, wood, transom, glass] = [id(), id(), id(), id()];
+  const hull = '#8a5534';
+  const rope = mix(ink, shade, 0.5);
+  const battens = climate === 'jpn';
+  // a square sail that bellies forward; x and y are the middle of its yard
+  const sail = (x, y, wide, high, belly, seams) => {
+    const [l, r, b] = [x - wide / 2, x + wide / 2, belly];
+    const d =
+      `M${f(l)} ${f(y)}L${f(r)} ${f(y - wide * 0.05)}Q${f(r + b * 1.15)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 3)} ${f(y + high - 4)}` +
+      `Q${f(x + b * 0.5)} ${f(y + high - 13)} ${f(l + b * 0.3 - 4)} ${f(y + high)}Q${f(l + b * 0.85)} ${f(y + high * 0.5)} ${f(l)} ${f(y)}Z`;
+    const across = (t) => {
+      const bow = Math.sin(Math.PI * Math.min(1, t * 1.05)) * b * 0.62;
+      return `M${f(l + bow + b * 0.2 * t)} ${f(y + high * t)}L${f(r + bow * 1.3 + b * 0.3 * t)} ${f(y - wide * 0.05 + high * t)}`;
+    };
+    const down = (t) =>
+      `M${f(l + wide * t)} ${f(y - wide * 0.05 * t)}Q${f(l + wide * t + b * 0.95)} ${f(y + high * 0.5)} ${f(l + wide * t + b * 0.4)} ${f(y + high - 8)}`;
+    return (
+      inked([{ d, fill: `url(#${cloth})` }], 1.5) +
+      `<path d="${battens ? [0.2, 0.4, 0.6, 0.8].map(across).join('') : Array.from({ length: seams }, (_, i) => down((i + 1) / (seams + 1))).join('')}" fill="none" stroke="${darker(dim, 0.2)}" stroke-width="${battens ? 2.2 : 1.1}" opacity="${battens ? 0.8 : 0.55}"/>` +
+      `<path d="M${f(r)} ${f(y - wide * 0.05 + 2)}Q${f(r + b * 1.1)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 2)} ${f(y + high - 6)}" fill="none" stroke="${lighter(light, 0.4)}" stroke-width="2.6" stroke-linecap="round"/>` +
+      strokes(`M${f(l - 6)} ${f(y + 1)}L${f(r + 6)} ${f(y - wide * 0.05 - 1)}`, ink, 5) +
+      strokes(`M${f(l - 6)} ${f(y + 1)}L${f(r + 6)} ${f(y - wide * 0.05 - 1)}`, '#a06a3c', 2.4)
+    );
+  };
+  const pole = (x, foot, top, wide) =>
+    strokes(`M${x} ${foot}L${x + 2} ${top}`, ink, wide + 3) +
+    strokes(`M${x} ${foot}L${x + 2} ${top}`, '#8f5f38', wide);
+  const side = 'M-52 -64L-40 -60Q10 -30 56 -40L112 -56Q104 -22 84 3Q20 10 -50 5Z';
+  const windows = [[-104, -56], [-88, -58], [-72, -60], [-100, -36], [-86, -37], [-71, -38]]
+    .map(([x, y]) => `M${x} ${y}l11 -1v11l-11 1Z`)
+    .join('');
+  const emblem = (x, y, r) =>
+    `<g opacity=".85"><path d="${disc(x, y, r)}" fill="${mark}"/><path d="${Array.from(
+      { length: 8 },
+      (_, i) => {
+        const a = (i * Math.PI) / 4;
+        return `M${f(x + Math.cos(a) * r * 1.25)} ${f(y + Math.sin(a) * r * 1.25)}L${f(x + Math.cos(a) * r * 1.7)} ${f(y + Math.sin(a) * r * 1.7)}`;
+      },
+    ).join('')}" stroke="${mark}" stroke-width="3.4" stroke-linecap="round"/></g>`;
+  return (
+    blend(cloth, [lighter(canvas, 0.2), canvas, mix(dim, canvas, 0.35), dim], 'x1="1" y1="0" x2="0" y2="1"') +
+    blend(wood, [mix(hull, light, 0.25), mix(hull, shade, 0.2), mix(darker(hull, 0.3), shade, 0.4)]) +
+    blend(transom, [mix(hull, shade, 0.1), mix(darker(hull, 0.3), shade, 0.35)]) +
+    glow(glass, '#ffd27a', [[0, 0.9], [1, 0]]) +
+    // bowsprit and jibs
+    strokes('M104 -54L156 -84', ink, 6.4) +
+    strokes('M104 -54L156 -84', '#8f5f38', 3.4) +
+    inked([{ d: 'M66 -196Q104 -130 150 -82Q112 -84 92 -74Q96 -130 66 -196Z', fill: `url(#${cloth})` }], 1.5) +
+    strokes(`M68 -206L156 -84M8 -262L68 -196M-54 -206L8 -236`, rope, 1.2) +
+    // fore, main and mizzen
+    sail(68, -196, 44, 34, 12, 3) +
+    sail(66, -156, 62, 46, 16, 4) +
+    sail(64, -104, 76, 46, 18, 4) +
+    pole(64, -40, -212, 3.4) +
+    sail(10, -236, 54, 42, 14, 3) +
+    sail(8, -188, 78, 60, 20, 5) +
+    emblem(22, -158, 13) +
+    sail(6, -122, 94, 62, 23, 6) +
+    pole(5, -34, -262, 4) +
+    sail(-54, -192, 46, 36, 12, 3) +
+    sail(-56, -150, 66, 54, 17, 4) +
+    pole(-56, -56, -212, 3.6) +
+    strokes('M-56 -96L-98 -128', ink, 5) +
+    strokes('M-56 -96L-98 -128', '#8f5f38', 2.6) +
+    inked([{ d: 'M-57 -94L-98 -126Q-96 -94 -108 -76Q-82 -82 -58 -72Z', fill: `url(#${cloth})` }], 1.5) +
+    strokes(`M-54 -60L6 -206M-30 -56L6 -206M40 -42L66 -172M84 -48L66 -172M-74 -66L-55 -172`, rope, 1.1) +
+    // the hull
+    inked(
+      [
+        { d: side, fill: `url(#${wood})` },
+        { d: 'M-112 -76Q-82 -88 -52 -80L-50 5Q-74 10 -92 0Q-108 -30 -112 -76Z', fill: `url(#${transom})` },
+      ],
+      2,
+    ) +
+    strokes('M-48 -44Q14 -16 60 -26L104 -38M-49 -26Q14 -2 62 -12L98 -20', darker(hull, 0.45), 2.2) +
+    strokes('M-48 -51Q12 -22 58 -33L108 -47', mark, 4) +
+    `<path d="${[-34, -14, 6, 26, 46, 66].map((x, i) => `M${x} ${[-29, -23, -19, -17, -18, -21][i]}h8v8h-8Z`).join('')}" fill="#2c1a18" stroke="${mark}" stroke-width="1.2"/>` +
+    strokes('M-51 -65L-40 -61Q10 -31 56 -41L112 -57', light, 3) +
+    strokes('M-112 -77Q-82 -89 -53 -81', light, 4) +
+    strokes('M-108 -66Q-82 -74 -54 -68M-104 -43Q-80 -47 -53 -44M-98 -20Q-78 -22 -52 -20', '#ffcf5c', 2.6) +
+    `<path d="${windows}" fill="#ffdf8c" stroke="${ink}" stroke-width="1.4"/>` +
+    `<circle cx="-82" cy="-96" r="26" fill="url(#${glass})"/>` +
+    strokes('M-82 -84v-6', ink, 3) +
+    inked(
+      [
+        { d: 'M-87 -102H-77L-75 -91H-89Z', fill: '#ffe08a' },
+        { d: 'M-90 -102L-82 -109L-74 -102Z', fill: '#c98a3a' },
+      ],
+      1.4,
+    ) +
+    // foam, and the way she has come
+    `<path d="M-118 3Q-100 -5 -84 2T-50 4T-10 7T34 7T74 4Q96 -6 108 -2Q98 10 70 12Q-10 20 -84 13Q-108 12 -118 3Z" fill="${lighter(mix(light, sky[2], 0.3), 0.5)}" opacity=".95"/>`
+  );
+}
+
+// Where she lies: her dark image in the water, and the way that she has come from the quay.
+function wake({ sea, shade, light, sails }) {
+  const [x, y] = ship;
+  const bars = Array.from({ length: 9 }, (_, i) => {
+    const half = 104 - i * 7 + (i % 2) * 10;
+    return `M${f(x - half)} ${y + 8 + i * 10}Q${x} ${y + 3 + i * 10} ${f(x + half * 0.94)} ${y + 8 + i * 10}Q${x} ${y + 15 + i * 10} ${f(x - half)} ${y + 8 + i * 10}Z`;
+  }).join('');
+  const trail = (d, wide, alpha) =>
+    strokes(d, lighter(mix(light, sea[1], 0.3), 0.4), wide, ` opacity="${alpha}"`);
+  return (
+    `<path d="${bars}" fill="${mix(sea[3], shade, 0.5)}" opacity=".5"/>` +
+    `<path d="${[50, 68, 84].map((dy, i) => disc(x + 6, y + dy, 54 - i * 12, 2.6)).join('')}" fill="${sails[0]}" opacity=".4"/>` +
+    trail(`M${x - 106} ${y + 6}Q${x - 150} ${y + 26} ${x - 190} ${y + 60}`, 4, 0.6) +
+    trail(`M${x - 80} ${y + 14}Q${x - 110} ${y + 40} ${x - 130} ${y + 84}`, 3.4, 0.5) +
+    trail(`M${x + 104} ${y + 4}Q${x + 140} ${y + 16} ${x + 168} ${y + 36}`, 3, 0.5)
+  );
+}
+
+function haven({ climate }, w, h, tools) {
+  const land = landOf(climate, tools.fail);
+  const luck = chance(`haven${climate}`);
+  return (
+    heaven(land, w, luck, tools.id) +
+    offing(land, w) +
+    water(land, w, luck, tools.id) +
+    mole(climate, land, tools) +
+    wake(land) +
+    harbour(climate, land, luck, tools) +
+    terrace(climate, land, w, h, luck, tools)
+  );
+}
+
+const landOf = (climate, fail) =>
+  lands[climate] ?? fail(`a haven's climate is one of ${Object.keys(lands).join(', ')}`);
+
+// The sun on a few waves, which come and go.
+const glints = (w, h, colour, seed) => {
+  const luck = chance(`glints${seed}`);
+  return Array.from({ length: 26 }, () => {
+    const t = luck();
+    const a = (8 + 18 * t) * luck.from(0.6, 1.2);
+    const [x, y] = [w * (0.5 + luck.from(-0.36, 0.36) * (0.4 + 0.6 * t)), 6 + (h - 12) * t];
+    return `<path d="M${f(x - a / 2)} ${f(y)}Q${f(x)} ${f(y - 2 - 3 * t)} ${f(x + a / 2)} ${f(y)}Q${f(x)} ${f(y + 1 + 2 * t)} ${f(x - a / 2)} ${f(y)}Z" fill="${colour}"/>`;
+  }).join('');
+};
+const pennant = (colour) => inked([{ d: 'M3 5Q14 0 25 5T51 8Q38 13 26 13T3 15Z', fill: colour }], 1.6);
+
+export const drawings = {
+  // She leaves it; the pivot lies in her waterline.
+  leaving: {
+    defaults: { climate: 'fre' },
+    make: ({ climate }, w, h, tools) =>
+      put(w * 0.45, h - 24, w / 300, galleon(climate, landOf(climate, tools.fail), tools)),
+  },
+  streaming: {
+    defaults: { climate: 'fre' },
+    make: ({ climate }, w, h, { fail }) => pennant(landOf(climate, fail).sails[2]),
+  },
+  glints: { defaults: { seed: 1 }, make: ({ seed }, w, h) => glints(w, h, '#ffffff', seed) },
+  haven: { defaults: { climate: 'fre' }, make: haven },
+};
