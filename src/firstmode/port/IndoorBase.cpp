@@ -50,6 +50,7 @@ void IndoorBase::LateUpdate() {
   const bool isQuiet = !NpcChat::Me && !QuestDialog::Instance;
   for (Canvas* canvas : object()->GetAllBelow<Canvas>())
     canvas->object()->GetOrAdd<AlphaGroup>()->SetAlpha(isQuiet ? 1 : 0);
+  LeaveRoomTo(NpcChat::Me && NpcChat::Me->object()->ActiveSelf(), *object());
 }
 
 void IndoorBase::SwitchTalk_() {

@@ -33,6 +33,7 @@ class BuildingIndoorPanel : public KeldPanelBase {
   void RefreshShow();
   void RefreshWharfPanel();
   void SetPanelActive(bool shown) { object()->Find("root")->SetActive(shown); }
+  bool IsPanelActive() const { return object()->Find("root")->ActiveSelf(); }
   void SetExitBtnActive(bool shown) { btn_Exit->object()->SetActive(shown); }
   Object* GetBuildingInfoPos() const { return object()->Find("root/top/Rightroot/BuildingInfoSpot"); }
   Object* GetExitBtnPos() const { return btn_Exit->object(); }

@@ -61,6 +61,10 @@ void BuildingIndoorBase::LevelUp() {
   LvUpCb();
 }
 
+void BuildingIndoorBase::LateUpdate() {
+  if (indoorPanel) LeaveRoomTo(!indoorPanel->IsPanelActive(), *object());
+}
+
 void BuildingIndoorBase::HidePanel_() {
   if (indoorPanel) indoorPanel->SetPanelActive(false);
 }

@@ -34,6 +34,7 @@ class BuildingIndoorBase : public ViewObjBase {
   virtual void OnDialogExit();  // a dialog that hid the panel has closed
 
  protected:
+  void LateUpdate() override;
   void HidePanel_();
   void ShowPanel_();
 };
