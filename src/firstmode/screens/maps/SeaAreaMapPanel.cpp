@@ -46,6 +46,7 @@ void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {
                                                     {"god", "F4FFE4"},
                                                     {"ice", "D8E6FF"},
                                                     {"ses", "F4F0E4"}};
+  constexpr Color Uninhabited{1, 1, 1, 0.66f};  // so that one sees the harbours first
   const std::string& land = GameConfig::TerreinCfg[sea.TerrainID].Str("landforms");
   Color water;
   if (auto* tint = Waters.Find(land); tint && Color::Parse(*tint, water)) img_Water->SetColor(water);
@@ -55,6 +56,8 @@ void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {
       auto* picture = drawn->Find<Image>("");
       picture->SetSprite(Format("Sprite/Environment/Preview/{0}_{1}", island->IslandID, layer));
       picture->SetNativeSize();
+      if (!sea.GetAreaPorts().Get(island->PortId) && !sea.GetAreaVillages().Get(island->VilliageId))
+        picture->SetColor(Uninhabited);
       drawn->SetLocalPos(GetPos(island->Pos));
     }
 }
@@ -63,13 +66,13 @@ void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {
 void SeaAreaMapPanel::AdornWater_(const AreaMapData& sea) {
   constexpr float Farthest = 270, Step = 30, Room = 82;
   constexpr Vector2 Name{0, -56};  // of a port, below its island
-  std::vector<Vector2> taken{rose_->LocalPos()};
+  std::vector<Vector2> taken;
   for (auto& island : sea.AreaIslands) {
     taken.push_back(GetPos(island->Pos));
     if (sea.GetAreaPorts().Get(island->PortId)) taken.push_back(taken.back() + Name);
   }
   if (sea.AreaMonster) taken.push_back(GetPos(sea.AreaMonster->Pos));
-  for (Object* drawing : afloat_->Children()) {
+  const auto place = [&taken](Object* drawing) {
     float widest = 0;
     for (float x = -Farthest; x <= Farthest; x += Step)
       for (float y = -Farthest; y <= Farthest; y += Step) {
@@ -77,9 +80,11 @@ void SeaAreaMapPanel::AdornWater_(const AreaMapData& sea) {
         for (Vector2 other : taken) room = std::min(room, Distance(other, {x, y}));
         if (room > widest) widest = room, drawing->SetLocalPos({x, y});
       }
-    drawing->SetActive(widest > Room);
     taken.push_back(drawing->LocalPos());
-  }
+    return widest;
+  };
+  place(rose_.Get());
+  for (Object* drawing : afloat_->Children()) drawing->SetActive(place(drawing) > Room);
 }
 
 void SeaAreaMapPanel::ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort,

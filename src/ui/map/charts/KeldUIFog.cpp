@@ -10,7 +10,13 @@ namespace KeldSea {
 
 static const MadeFrom<KeldUIFog> madeKeldUIFog{KeldUIFog::ResPath};
 
-static constexpr float KnownRange = 13;  // round a place: its island
+// Whether the wash round a known place, which is laid on by hand, has come so far.
+static bool IsWashed(Vector2 place, Vector2 at) {
+  constexpr float KnownRange = 13;  // its island
+  const float way = std::atan2(at.y - place.y, at.x - place.x);
+  return Distance(place, at) <
+         KnownRange + 1.5f * std::sin(way * 3 + place.x) + 1.1f * std::sin(way * 5 + place.y);
+}
 
 static constexpr int Cells = KeldUIFog::FogWidth, Fine = 5;  // pixels for a cell
 
@@ -73,12 +79,12 @@ static std::vector<unsigned char> Engraved(const std::vector<float>& fog, const 
                   std::clamp(0.14f + patch * 0.2f, 0.03f, 0.3f);
       for (float far : {2.6f, 4.1f, 5.6f})
         ink = std::max(ink, (0.75f - far * 0.1f) * (1 - std::fabs(coast - far) * 4.5f));
-      ink = std::max(ink, 0.8f - std::fabs(depth) * 11);
+      ink = std::max(ink, 0.34f - std::fabs(depth + 0.02f) * 5);
       const int rim = std::min({x, y, Side - 1 - x, Side - 1 - y});
       ink += 0.16f * std::max(0.0f, 1 - static_cast<float>(rim) / Rim) - 0.02f * patch;
       for (int c = 0; c < 3; ++c)
         pixel[c] = static_cast<unsigned char>(std::lerp(Paper[c], Ink[c], std::clamp(ink, 0.0f, 1.0f)));
-      pixel[3] = static_cast<unsigned char>(std::clamp(1 + depth * 18, 0.0f, 1.0f) * 255);
+      pixel[3] = static_cast<unsigned char>(std::clamp(1 + depth * 5 + patch * 0.1f, 0.0f, 1.0f) * 255);
     }
   return rgba;
 }
@@ -101,8 +107,7 @@ KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog,
       Vector2 middle = WarFogManager::CalCBPos(col, row);
       isCovered[static_cast<size_t>(row * FogWidth + col)] =
           (cell >= fog.size() || fog[cell] == 0) &&
-          std::none_of(known.begin(), known.end(),
-                       [&](Vector2 place) { return Distance(place, middle) < KnownRange; });
+          std::none_of(known.begin(), known.end(), [&](Vector2 place) { return IsWashed(place, middle); });
     }
   const auto rgba = Engraved(Softened(isCovered), Distances(isCovered));
   view->covered_ = std::move(isCovered);
