@@ -15,8 +15,8 @@ inline void DressRoom(Picture& room, const std::string& land) {
   if (std::string own = room.GetSprite()->path + "_" + land; Resources::HasSprite(own)) room.SetSprite(own);
 }
 
-// While somebody stands large in a talk with sheets, his room's people are away, he himself among them: halves of
-// them would look out behind the paper. To be called each frame.
+// While somebody stands large in a talk with sheets, his room's people are away, he himself among them:
+// halves of them would look out behind the paper. To be called each frame.
 inline void LeaveRoomTo(bool talk, const Object& indoor) {
   constexpr float Seconds = 0.15f;
   const float step = Time::UnscaledDelta() / Seconds;
