@@ -21,13 +21,13 @@ function write(file, lines) {
 
 // The ship as it is seen from outside. `ship` is its hull and its look: 3_galleon_green.
 function outside(id, look) {
-  const { scale, masts, deck, hullBox, rigBox } = plan(id, look);
+  const { scale, masts, left, deck, hullBox, holdBox, rigBox } = plan(id, look);
   const folder = 'Sprite/FleetView';
   const livery = look.split('_')[1];
   if (!liveries[livery]) throw new Error(`${look}: tools/assets/draw/ship.mjs has no livery "${livery}"`);
-  const picture = (name, [x, y, w, h], order) =>
+  const picture = (name, [x, y, w, h], order, which = `${id}_${look}`) =>
     `/body/${name}: {at: ${at([x + w / 2, y + h / 2])}, ` +
-    `picture: {sprite: ${folder}/Outside/${name}_${id}_${look}, size: [${units(w)}, ${units(h)}], ` +
+    `picture: {sprite: ${folder}/Outside/${name}_${which}, size: [${units(w)}, ${units(h)}], ` +
     `order: ${order}}}`;
   const canvas = masts.flatMap(({ x, top, sail, sails }, m) => {
     const shares = Array.from(
@@ -45,16 +45,25 @@ function outside(id, look) {
         y += tall * share;
         return line;
       }),
-      `/body/pennant${m}: {like: pennant, at: ${at([x + 6, top + 20])}, ` +
+      `/body/pennant${m}: {like: pennant, at: ${at([x + 6, top + 4])}, ` +
         `picture: {color: '${(m % 2 ? '' : liveries[livery].flag) || '#f0b83f'}'}}`,
     ];
   });
+  // Who is on deck: one at the wheel, one on the lookout from the highest mast.
+  const crew = [...look].reduce((n, c) => n + c.charCodeAt(0), +id);
+  const high = masts.reduce((a, b) => (a.top < b.top ? a : b));
+  const hand = (name, place, n) =>
+    `/body/${name}: {like: deck-${name}, at: ${at(place)}, ` +
+    `picture: {sprite: ${folder}/Deck/hand${n % 6}}}`;
   return [
     'like: afloat',
     `/body: {scale: ${scale}}`,
+    hand('lookout', [high.x + 15, high.top + 78], crew + 3),
     picture('rig', rigBox, 10),
     ...canvas,
+    hand('helm', [left + 154, deck - 166], crew),
     picture('hull', hullBox, 20),
+    picture('hold', holdBox, 36, id),
   ];
 }
 
@@ -134,4 +143,18 @@ const pictures = (part, finer) => [
     );
   }),
 ];
-write('art/hulls.yaml', ['families:', ...pictures('hull', 1.25), ...pictures('rig', 1)]);
+// One for all ships of a size
+const holds = Object.keys(hulls).map((id) => {
+  const [, , w, h] = plan(id, 'sloop_green').holdBox;
+  return (
+    `  Sprite/FleetView/Outside/hold_${id}: {draw: hold, model: ${id}, size: [${Math.round(w * 1.1)}, ` +
+    `${Math.round(h * 1.1)}], group: 'hold ${id}'}`
+  );
+});
+write('art/hulls.yaml', [
+  'families:',
+  ...pictures('hull', 1.25),
+  ...pictures('rig', 1),
+  'sprites:',
+  ...holds,
+]);

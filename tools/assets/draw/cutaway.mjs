@@ -1,8 +1,7 @@
 // Ships seen from the side and cut open: hull, rigging and sails, the cabins with what moves in them, and the
 // sea and sky around. Everything is drawn in hundredths of a world unit and stretched to the sprite's size.
-import { plan, room } from './hull-plans.mjs';
+import { room } from './hull-plans.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, poly } from './kit.mjs';
-import { liveries } from './ship.mjs';
 
 const brass = '#e6b650';
 const iron = '#4a4650';
@@ -236,6 +235,9 @@ function furniture(kind, element) {
   }[kind];
 }
 
+// A room is a box that one looks into: its far wall, its sides and the beams above all lie in the light of one lamp,
+// and whatever stands before them throws a shadow.
+const lamps = { EngCabinA: 140, EngCabinB: 99, KitchenCabin: 126, SailorCabin: 130 }; // where its template hangs it
 function cabin({ kind }, w, h, { element, fail, id }) {
   const inside =
     furniture(kind, element) ??
@@ -244,32 +246,78 @@ function cabin({ kind }, w, h, { element, fail, id }) {
         `EngCabinB, EngCabinC; not "${kind}"`,
     );
   const wall = walls[kind] ?? '#94785a';
+  const lamp = lamps[kind] ?? 112;
   const random = chance(kind);
-  const light = id();
-  const dusk = id();
-  const cut = '#dcae6e';
+  const [light, dusk, cast, boards, glow, side] = [id(), id(), id(), id(), id(), id()];
+  const [near, far] = [15, 112]; // the far wall's upper edge, and its foot
+  const knee = (s) =>
+    `<g transform="${s < 0 ? 'translate(240 0) scale(-1 1)' : ''}">` +
+    shape(`M4 5H40Q21 12 17 40L13 ${far + 6}H4Z`, '#a06c3c', 1.4) +
+    line(`M8 9H34Q18 14 14 40V${far}`, '#d9a765', 1.8, 'opacity=".7"') +
+    tint(disc(11, 24, 1.4) + disc(11, 44, 1.4) + disc(22, 11, 1.4), ink, 0.6) +
+    '</g>';
   return within(
     [0, 0, room.w, room.h],
     w,
     h,
-    halo(light, '#ffe9a0', 0.55) +
-      fade(dusk, [[0, '#2a1608', 0.55], [0.3, '#2a1608', 0], [1, '#2a1608', 0.1]]) +
+    `<defs>${halo(glow, '#ffd27a', 0.62)}` +
+      `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" cx="${lamp}" cy="34" r="150">` +
+      '<stop offset="0" stop-color="#fffaf0"/><stop offset=".42" stop-color="#fff0d6"/>' +
+      '<stop offset=".74" stop-color="#ecccb2"/><stop offset="1" stop-color="#ac8a90"/></radialGradient>' +
+      fade(dusk, [[0, '#1c0e18', 0.5], [0.14, '#1c0e18', 0.08], [0.26, '#1c0e18', 0]]) +
+      fade(boards, [[0, '#8a5a30'], [0.3, '#b9804a'], [1, '#d39a5c']]) +
+      fade(
+        side,
+        [[0, '#1c0e18', 0.4], [0.08, '#1c0e18', 0], [0.92, '#1c0e18', 0], [1, '#1c0e18', 0.5]],
+        'x2="1" y2="0"',
+      ) +
+      `<filter id="${cast}" x="-.1" y="-.1" width="1.2" height="1.3" color-interpolation-filters="sRGB">` +
+      '<feGaussianBlur in="SourceAlpha" stdDeviation="2.6"/><feOffset dx="4" dy="5" result="far"/>' +
+      '<feFlood flood-color="#1c0a10" flood-opacity=".55"/><feComposite in2="far" operator="in" result="shade"/>' +
+      '<feMerge><feMergeNode in="shade"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>' +
       times(
         8,
         (i) =>
-          `<path d="${rect(0, i * 15, 240, 15)}" fill="${darker(wall, random.from(0, 0.1))}"/>` +
-          line(`M0 ${i * 15}H240M${f(random.from(20, 220))} ${i * 15}v15`, darker(wall, 0.34), 0.9),
+          `<path d="${rect(0, i * 15, 240, 15)}" fill="${darker(wall, random.from(0, 0.12))}"/>` +
+          line(`M0 ${i * 15}H240M${f(random.from(20, 220))} ${i * 15}v15`, darker(wall, 0.42), 1) +
+          line(`M0 ${i * 15 + 1.3}H240`, lighter(wall, 0.3), 0.8, 'opacity=".5"'),
       ) +
-      [80, 160].map((x) => tint(rect(x - 5, 0, 10, 118), darker(wall, 0.3), 0.55)).join('') +
-      `<path d="${rect(0, 118, 240, 32)}" fill="#a8743f"/>` +
-      times(11, (i) => line(`M${i * 24} 118L${f(120 + (i * 24 - 120) * 1.22)} 143`, '#7a4d2b', 0.9)) +
-      tint(rect(0, 118, 240, 5), ink, 0.25) +
+      // ribs stand out of the wall
+      [80, 160]
+        .map(
+          (x) =>
+            tint(rect(x + 5, 0, 7, far + 6), '#1c0a10', 0.22) +
+            shape(rect(x - 6, 0, 12, far + 6), lighter(darker(wall, 0.24), 0.04), 0.9) +
+            line(`M${x - 3.6} 2V${far + 4}`, lighter(wall, 0.34), 1.3, 'opacity=".6"'),
+        )
+        .join('') +
+      `<path d="${rect(0, 118, 240, 32)}" fill="url(#${boards})"/>` +
+      times(13, (i) => line(`M${i * 20} 118L${f(120 + (i * 20 - 120) * 1.34)} 143`, '#6f4526', 1)) +
+      times(12, (i) =>
+        line(`M${i * 20 + 2} 118L${f(122 + (i * 20 - 120) * 1.34)} 143`, '#f0c48a', 0.7, 'opacity=".5"'),
+      ) +
+      tint(rect(0, 118, 240, 4), '#1c0a10', 0.4) +
       line('M0 118H240', ink, 1.4) +
-      `<path d="${rect(0, 0, 240, 150)}" fill="url(#${dusk})"/>` +
-      `<ellipse cx="112" cy="54" rx="120" ry="88" fill="url(#${light})"/>${inside()}` +
-      shape('M4 6H34Q12 10 9 36H4Z', timber, 1.2) +
-      shape('M236 6H206Q228 10 231 36H236Z', timber, 1.2) +
-      `<path d="${rect(0, 0, 240, 150)}${rect(5, 7, 230, 135)}" fill-rule="evenodd" fill="${cut}"/>` +
+      `<g filter="url(#${cast})">${inside()}</g>${knee(1)}${knee(-1)}` +
+      // the deck above on its beam
+      `<path d="${rect(0, 0, 240, near)}" fill="#7a4d2b"/>` +
+      times(
+        7,
+        (i) =>
+          shape(rect(12 + i * 34, 4, 13, near - 5), '#a8743f', 1) +
+          tint(rect(20 + i * 34, 5, 4.6, near - 7), '#1c0a10', 0.3),
+      ) +
+      line(`M0 ${near}H240`, ink, 1.2) +
+      tint(rect(0, near, 240, 4), '#1c0a10', 0.24) +
+      // what the lamp reaches
+      `<path d="${rect(0, 0, 240, 150)}" fill="url(#${light})" style="mix-blend-mode:multiply"/>` +
+      `<ellipse cx="${lamp}" cy="34" rx="92" ry="74" fill="url(#${glow})" style="mix-blend-mode:screen"/>` +
+      `<ellipse cx="${lamp}" cy="134" rx="96" ry="17" fill="url(#${glow})" opacity=".7" style="mix-blend-mode:screen"/>` +
+      `<path d="${rect(0, 0, 240, 150)}" fill="url(#${dusk})"/><path d="${rect(0, 0, 240, 150)}" fill="url(#${side})"/>` +
+      // the sawn timber round it
+      `<path d="${rect(0, 0, 240, 150)}${rect(5, 7, 230, 135)}" fill-rule="evenodd" fill="#d9a765"/>` +
+      line('M1 1.4H239M1.2 1V149M4 144H236', '#f6d9a4', 1.5) +
+      line('M8 4.6H232M9 147.6H231', '#a8743f', 0.9) +
       line(rect(5, 7, 230, 135), ink, 1.8) +
       times(6, (i) => tint(disc(20 + i * 40, 146.5, 1.2), ink, 0.55)),
   );
@@ -340,220 +388,6 @@ const fitting = ({ kind }, w, h, { fail }) => {
   return within(box, w, h, svg());
 };
 
-// The ship's colours, as it wears them at sea.
-const livery = (look) => liveries[look.split('_')[1]];
-const colours = (look) => {
-  const { wood = '#8d5a33', stripe, emblem, flag = '#c43b2f', sail } = livery(look);
-  return { wood, paint: stripe ?? emblem ?? flag, cloth: sail, jib: stripe ?? sail };
-};
-
-// --- The hull: planks and paint outside, castle, rail and bowsprit; the cabins are laid over its hold.
-function hull({ model, look }, w, h, { element, id }) {
-  const { left, right, deck, floor, keel, depth, bottom, cabins, hullBox } = plan(model, look);
-  const { wood, paint } = colours(look);
-  const low = floor + 52;
-  const castle = left + room.w;
-  const roof = deck - room.h;
-  const stem = `C${right + 140} ${f(deck + depth * 0.45)} ${right + 70} ${low} ${keel - 60} ${low}`;
-  const stern = `C${left - 70} ${floor + 50} ${left - 44} ${f(deck + depth * 0.6)} ${left - 46} ${deck + 34}`;
-  const sheer =
-    `M${left - 92} ${roof - 40}Q${left + 40} ${roof - 18} ${castle + 22} ${roof - 20}V${deck - 70}` +
-    `Q${castle + 24} ${deck - 34} ${castle + 70} ${deck - 32}H${right - 70}Q${right - 36} ${deck - 34} ` +
-    `${right - 28} ${deck - 66}Q${right + 70} ${deck - 68} ${right + 150} ${deck - 92}`;
-  const body = `${sheer}${stem}H${-keel + 40}${stern}Q${left - 78} ${deck + 16} ${left - 80} ${deck - 20}Z`;
-  const inside = id();
-  const round = id();
-  const glow = id();
-  const strake = (y) => `M${left - 100} ${f(y - 22)}Q${left} ${f(y)} 0 ${f(y)}T${right + 170} ${f(y - 44)}`;
-  const rail = (x0, y0, x1, y1, n) =>
-    times(n + 1, (i) =>
-      spar(`M${f(x0 + ((x1 - x0) * i) / n)} ${f(y0 + ((y1 - y0) * i) / n)}v34`, lighter(wood, 0.3), 4, 2),
-    ) + spar(`M${x0 - 4} ${y0}L${x1 + 4} ${y1}`, lighter(wood, 0.15), 6);
-  const wheel =
-    `<g transform="translate(${castle - 50} ${roof - 66})">` +
-    spar('M0 0V46', timber, 9) +
-    times(4, (i) => `<g transform="rotate(${i * 45 + 10})">${spar('M-33 0H33', '#d39a58', 3.4, 1.8)}</g>`) +
-    spar(disc(0, 0, 23), '#d39a58', 5, 1.8) +
-    `${shape(disc(0, 0, 5), brass, 1.8)}</g>`;
-  const gallery =
-    times(2, (i) => {
-      const x = left - 66 + i * 27;
-      const y = roof + 34;
-      return (
-        shape(`M${x} ${y + 58}V${y + 10}q9 -16 18 0V${y + 58}Z`, '#ffe08a', 2.2) +
-        line(`M${x} ${y + 22}h18M${x} ${y + 40}h18M${x + 9} ${y + 3}v55`, '#a86f24', 1.5)
-      );
-    }) + spar(`M${left - 88} ${roof + 106}H${left - 12}M${left - 90} ${roof + 16}H${left - 12}`, brass, 5, 2);
-  const figurehead =
-    `<g transform="translate(${right + 140} ${deck - 44})">` +
-    spar('M-12 56Q34 44 48 6Q52 -16 34 -16Q20 -14 28 0', brass, 11, 3) +
-    `${shape('M-4 34Q-8 4 16 -8Q12 10 30 24Q16 38 -4 34Z', '#f5d67e', 2.4)}</g>`;
-  return within(
-    hullBox,
-    w,
-    h,
-    `<clipPath id="${inside}"><path d="${body}"/></clipPath>` +
-      fade(round, [[0, '#fff3c8', 0.16], [0.45, '#2a1608', 0], [1, '#2a1608', 0.4]]) +
-      halo(glow, '#fff0a8', 0.8) +
-      shape(
-        `M${left - 40} ${deck + 60}H${left - 68}L${left - 72} ${f(floor * 0.2)}` +
-          `Q${left - 122} ${f(floor * 0.5)} ${left - 108} ${low + 10}H${left - 40}Z`,
-        darker(wood, 0.22),
-        4,
-      ) +
-      shape(
-        `M${left - 44} 0H0V${low - 20}H${keel}L${keel - 50} ${low + 14}H${left - 40}Z`,
-        darker(bottom, 0.34),
-        4,
-      ) +
-      line(`M${left - 96} ${f(floor * 0.55)}h70M${left - 104} ${low - 20}h80`, iron, 8) +
-      spar(`M${right + 40} ${deck - 50}L${right + 268} ${deck - 166}`, lighter(wood, 0.15), 13, 3.5) +
-      `${line(`M${right + 258} ${deck - 158}L${right + 126} ${deck + 40}`, ink, 2.4)}${wheel}` +
-      rail(left - 82, roof - 66, castle + 14, roof - 48, 12) +
-      rail(right - 20, deck - 94, right + 132, deck - 114, 6) +
-      barrel(castle + 46, deck - 30, 1.15) +
-      `<circle cx="${left - 108}" cy="${roof - 84}" r="32" fill="url(#${glow})"/>` +
-      spar(
-        `M${left - 84} ${roof - 20}Q${left - 110} ${roof - 24} ${left - 108} ${roof - 60}`,
-        iron,
-        3.4,
-        1.6,
-      ) +
-      `${lantern(left - 108, roof - 112, 2.1)}${figurehead}${shape(body, wood, 4.5)}` +
-      `<g clip-path="url(#${inside})">` +
-      times(
-        Math.ceil((depth + 300) / 24),
-        (i) =>
-          (i % 3 ? '' : line(strake(roof - 8 + i * 24), lighter(wood, 0.08), 22)) +
-          line(strake(roof - 20 + i * 24), darker(wood, 0.36), 2.2),
-      ) +
-      `<path d="${rect(left - 100, 8, right - left + 300, 400)}" fill="${bottom}" opacity=".86"/>` +
-      `${spar(`M${left - 100} 6H${right + 200}`, '#f7efd8', 8, 1.6)}${line(sheer, paint, 56)}` +
-      line(strake(deck + 52), darker(wood, 0.55), 13) +
-      line(strake(deck + 38), paint, 13) +
-      line(strake(deck + 29), brass, 3.4) +
-      `<path d="${body}" fill="url(#${round})"/></g>` +
-      spar(sheer, brass, 6, 2.6) +
-      times(Math.floor((right - castle - 130) / 44), (i) =>
-        shape(disc(castle + 96 + i * 44, deck - 18, 3), brass, 1),
-      ) +
-      `${gallery}<g transform="translate(${right + 26} ${deck + 6}) rotate(8 34 34)">` +
-      `${element({ glyph: 'anchor', colour: '#33303a' }, 70, 70)}</g>` +
-      inked(
-        cabins.map(([x, y]) => ({
-          d: rect(x - room.w / 2 - 4, y - room.h / 2 - 3, room.w + 8, room.h + 6),
-          fill: '#dcae6e',
-        })),
-        3,
-      ) +
-      cabins
-        .map(([x, y]) =>
-          tint(rect(x - room.w / 2 + 5, y - room.h / 2 + 7, room.w - 10, room.h - 15), '#4a2f1b', 1),
-        )
-        .join(''),
-  );
-}
-
-// --- Masts with their shrouds and stays, the jib, and the three-cornered sail over the castle.
-function rig({ model, look }, w, h) {
-  const { left, right, deck, masts, lateen, rigBox } = plan(model, look);
-  const { wood, paint, cloth, jib } = colours(look);
-  const fore = masts.at(-1);
-  const tip = [right + 262, deck - 164];
-  const shrouds = (x, top, foot, spread) =>
-    times(4, (i) =>
-      line(`M${f(x)} ${f(top)}L${f(x - spread + (i * spread) / 3.6)} ${foot}`, '#4a3420', 2.2),
-    ) +
-    times(Math.floor((foot - top) / 26), (i) => {
-      const y = foot - i * 26;
-      const k = (y - top) / (foot - top);
-      return line(`M${f(x - spread * k)} ${f(y)}h${f(spread * k * 0.83)}`, '#4a3420', 1.5);
-    });
-  const mast = (x, top, thick) =>
-    spar(`M${f(x)} ${deck}V${f(top)}`, lighter(wood, 0.18), thick, 3) +
-    line(`M${f(x + thick / 4)} ${deck}V${f(top)}`, darker(wood, 0.15), thick / 3) +
-    shape(disc(x, top - 4, 8), brass, 2.4);
-  const nest = (x, y) =>
-    shape(`M${f(x - 27)} ${y}h54l-7 28h-40Z`, wood, 3) + line(`M${f(x - 25)} ${y + 7}h50`, brass, 3.4);
-  const mizzen = left + 96;
-  const peak = deck - room.h - lateen;
-  const [jx, jy] = [fore.x + 40, fore.top + 96];
-  return within(
-    rigBox,
-    w,
-    h,
-    line(
-      `M${left - 80} ${deck - 200}${lateen ? `L${mizzen} ${peak + 14}` : ''}` +
-        `${masts.map((m) => `L${f(m.x)} ${m.top + 30}`).join('')}L${tip.join(' ')}`,
-      '#4a3420',
-      2.4,
-    ) +
-      shape(
-        `M${f(jx)} ${jy}L${tip[0] - 14} ${tip[1] - 16}` +
-          `Q${right + 170} ${deck - 224} ${right + 70} ${deck - 200}` +
-          `Q${f(right + 120)} ${f((jy + deck - 200) / 2)} ${f(jx)} ${jy}Z`,
-        jib,
-        2.6,
-      ) +
-      masts
-        .map((m) => shrouds(m.x, m.top + 110, deck - 20, 104) + mast(m.x, m.top, 15) + nest(m.x, m.top + 48))
-        .join('') +
-      (lateen
-        ? mast(mizzen, peak, 11) +
-          shape(
-            `M${left - 96} ${peak + 10}L${mizzen + 120} ${deck - 268}Q${left + 60} ${deck - 284} ` +
-              `${left - 56} ${deck - 250}Q${left - 26} ${f(peak + lateen * 0.36)} ${left - 96} ${peak + 10}Z`,
-            cloth,
-            2.6,
-          ) +
-          line(
-            `M${left - 44} ${deck - 268}Q${left + 60} ${deck - 298} ${mizzen + 78} ${deck - 286}`,
-            paint,
-            9,
-          ) +
-          spar(`M${left - 106} ${peak}L${mizzen + 132} ${deck - 258}`, timber, 6)
-        : ''),
-  );
-}
-
-// A square sail under its yard, full of wind, in a livery of ship.mjs. `sign` is painted on it; without one
-// it has stripes.
-function sail({ sign, livery }, w, h, { element, id, fail }) {
-  const dress = liveries[livery] ?? fail(`there is no livery "${livery}"`);
-  const stripes = dress.patches?.filter((c) => c !== dress.sail) ?? [dress.stripe];
-  const paint = dress.emblem ?? dress.stripe ?? darker(dress.flag ?? dress.sail, 0.3);
-  const cloth = 'M-132 10H128Q176 92 150 186Q20 142 -128 186Q-92 96 -132 10Z';
-  const inside = id();
-  const belly = id();
-  const seam = (k) => `M${f(-132 + 260 * k)} 6Q${f(-92 + 268 * k)} 94 ${f(-128 + 278 * k)} 190`;
-  return within(
-    [-160, 0, 330, 196],
-    w,
-    h,
-    `<clipPath id="${inside}"><path d="${cloth}"/></clipPath>` +
-      fade(
-        belly,
-        [[0, '#7a5a3a', 0.34], [0.35, '#7a5a3a', 0.04], [0.7, '#fff', 0.16], [1, '#7a5a3a', 0.16]],
-        'x2="1" y2="0.25"',
-      ) +
-      shape(cloth, dress.sail, 2.8) +
-      `<g clip-path="url(#${inside})">` +
-      (sign
-        ? line('M-130 174Q20 130 154 174', paint, 11) +
-          '<g transform="translate(-32 30)">' +
-          `${element({ glyph: sign, colour: paint }, 104, 104)}</g>`
-        : stripes[0]
-          ? [0.2, 0.5, 0.8]
-              .map((k, i) => line(seam(k), stripes[i % stripes.length], 30, 'opacity=".9"'))
-              .join('')
-          : '') +
-      times(6, (i) => line(seam((i + 1) / 7), '#b89c6c', 1.2, 'opacity=".55"')) +
-      `<path d="${cloth}" fill="url(#${belly})"/></g>` +
-      spar('M-150 9H148', timber, 9, 3) +
-      times(7, (i) => line(`M${-120 + i * 40} 3v14`, rope, 3)),
-  );
-}
-
 // A new hull on the stocks, under its cloth and behind a scaffold: it may become any ship.
 function stocks(_, w, h, { id }) {
   const fresh = '#e2b878';
@@ -617,56 +451,8 @@ function stocks(_, w, h, { id }) {
   );
 }
 
-// --- Around the ship. Swells repeat sideways.
-const scenery = {
-  sky: (w, h, id) =>
-    fade(id, [[0, '#2f7fc0'], [0.45, '#6cb9e4'], [0.8, '#c3e8f2'], [1, '#fdf0cf']]) +
-    `<rect width="${w}" height="${h}" fill="url(#${id})"/>`,
-  deep: (w, h, id) =>
-    fade(id, [[0, '#2f9dbd'], [0.3, '#1f7aa3'], [1, '#123f66']]) +
-    `<rect width="${w}" height="${h}" fill="url(#${id})"/>`,
-  swell: (w, h, id) => {
-    const crest = `M${-w / 2} 16${times(4, () => `q${w / 8} 14 ${w / 4} 5t${w / 4} -5`)}`;
-    return (
-      fade(id, [[0, '#fff', 1], [0.4, '#fff', 1], [1, '#fff', 0]]) +
-      `<path d="${crest}V${h}H${-w / 2}Z" fill="url(#${id})"/>`
-    );
-  },
-  foam: (w) =>
-    line(`M${-w / 2} 16${times(4, () => `q${w / 8} 14 ${w / 4} 5t${w / 4} -5`)}`, '#fff', 5) +
-    times(2, (i) =>
-      line(`M${w * (0.1 + i / 2)} 36q14 4 30 1`, '#fff', 3, 'opacity=".5" stroke-linecap="round"'),
-    ),
-  rays: (w, h, id) =>
-    fade(id, [[0, '#dff6f5', 0.3], [1, '#dff6f5', 0]]) +
-    [[0.14, 26], [0.3, 12], [0.52, 34], [0.7, 14], [0.9, 24]]
-      .map(([x, a]) => `<path d="M${f(w * x)} 0h${a}l${-w * 0.1 + a} ${h}h${-a * 2}Z" fill="url(#${id})"/>`)
-      .join(''),
-  cloud: (w, h, id) =>
-    fade(id, [[0.45, '#fff'], [1, '#d8ecf6']]) +
-    `<path transform="scale(${w / 300} ${h / 110})" d="M22 104Q-4 102 6 84Q14 72 40 76Q40 44 78 48` +
-    `Q88 4 138 8Q180 10 188 46Q226 34 240 70Q280 64 294 88Q300 104 276 104Z" fill="url(#${id})"/>`,
-  coast: (w, h) =>
-    `<g transform="scale(${w / 400} ${h / 100})">` +
-    '<path d="M0 100Q50 84 84 52Q104 30 126 50Q150 8 182 24Q214 44 240 66Q280 52 316 76' +
-    'Q350 92 400 100Z" fill="#8fbfc4"/>' +
-    '<path d="M60 100Q120 64 170 76Q220 88 262 74Q310 66 370 100Z" fill="#74b0a8"/>' +
-    '<path d="M284 74l3 -34h8l3 34Z" fill="#f7f1e0"/>' +
-    '<path d="M285 40l6 -9l6 9Z" fill="#cf7a68"/></g>',
-};
-const seascape = ({ kind }, w, h, { id, fail }) =>
-  (scenery[kind] ?? fail(`a seascape is one of ${Object.keys(scenery).join(', ')}; not "${kind}"`))(
-    w,
-    h,
-    id(),
-  );
-
 export const drawings = {
   cabin: { defaults: { kind: 'CapCabin' }, make: cabin },
   fitting: { defaults: { kind: 'lamp' }, make: fitting },
-  hull: { defaults: { model: 1, look: 'sloop_green' }, make: hull },
-  rig: { defaults: { model: 1, look: 'sloop_green' }, make: rig },
-  sail: { defaults: { sign: '', livery: 'white' }, make: sail },
   stocks: { defaults: {}, make: stocks },
-  seascape: { defaults: { kind: 'sky' }, make: seascape },
 };

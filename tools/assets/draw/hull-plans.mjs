@@ -82,8 +82,9 @@ export function plan(id, look) {
       HeadSlot: (n) => Array.from({ length: n }, (_, i) => [right + 150, deck - 10 + 100 * i]),
       RamSlot: (n) => Array.from({ length: n }, (_, i) => [right + 100 - 50 * i, floor - 50 + 90 * i]),
     },
-    // What the two pictures cover: [left, top, width, height].
+    // What the pictures cover: [left, top, width, height].
     hullBox: [left - 140, deck - 280, width + 420, depth + 360],
+    holdBox: [left - 32, deck - room.h - 26, width + 64, depth + room.h + 58],
     rigBox: [
       left - 140,
       Math.min(...masts.map((m) => m.top)) - 20,

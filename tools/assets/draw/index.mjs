@@ -32,9 +32,11 @@ import * as quarters from './quarters.mjs';
 import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
 import * as seaports from './seaports.mjs';
+import * as seascape from './seascape.mjs';
 import * as sesame from './sesame.mjs';
 import * as shallows from './shallows.mjs';
 import * as ship from './ship.mjs';
+import * as shipSide from './ship-side.mjs';
 import * as towns from './towns.mjs';
 import * as vignettes from './vignettes.mjs';
 import * as walk from './walk.mjs';
@@ -72,9 +74,11 @@ export const drawings = {
   ...rooms.drawings,
   ...scenes.drawings,
   ...seaports.drawings,
+  ...seascape.drawings,
   ...sesame.drawings,
   ...shallows.drawings,
   ...ship.drawings,
+  ...shipSide.drawings,
   ...towns.drawings,
   ...vignettes.drawings,
   ...walk.drawings,
