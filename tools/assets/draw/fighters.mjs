@@ -2,6 +2,7 @@
 // weapon, and one leg. They look to the left. Every piece is drawn round its joint, which lies in the middle
 // of the picture's width and at `foot` of its height; assets/theme/troops.yaml hangs them together.
 import { sticker } from '../palette.mjs';
+import { expression, traits } from './faces.mjs';
 import { beards, onHead } from './heads.mjs';
 import { chance, darker, disc, ink, lighter } from './kit.mjs';
 import { line, mounts, patch, rod, shapes } from './mounts.mjs';
@@ -94,27 +95,29 @@ function worn(hat, trim, fail) {
   if (gear[hat]) return inFaceSet(gear[hat](trim));
   return fail(`a hat is one of ${[...Object.keys(hats), ...Object.keys(gear)].join(', ')}; not "${hat}"`);
 }
-function head({ hair, locks, skin, hat, trim, mark, foe }, { face, fail }) {
+function head({ hair, locks, skin, hat, trim, mark, foe }, { face, id, fail }) {
   const own = face({
     seed: 'fighter',
     hair: [hair],
     hairColor: [locks.slice(1)],
     skinColor: [skin.slice(1)],
-    eyes: ['variant10'],
-    eyebrows: [foe ? 'variant02' : 'variant09'],
-    mouth: [mark === 'grin' ? 'variant28' : foe ? 'variant14' : 'variant02'],
     earringsProbability: 0,
     featuresProbability: 0,
   });
   // A troop is one family. Their hats fit these heads.
-  const born = chance(`${hair} ${hat} ${locks} ${skin}`);
+  const family = `${hair} ${hat} ${locks} ${skin}`;
+  const born = chance(family);
+  const felt = { eyes: 10, brows: foe ? 2 : 9, mouth: mark === 'grin' ? 28 : foe ? 14 : 2 };
   const built = onHead(own, {
     skull: born.of(['round', 'square', 'pear', 'jaw']),
     nose: hat === 'fish' ? 'none' : born.of(['button', 'snub', 'straight', 'broad']),
     skin,
-    under: mark === 'beard' ? beards.beard(locks) : '',
+    hair: locks,
+    id,
+    drawn: expression(felt, traits({ seed: family, skin, hair: locks }), { skin, id }),
+    beard: mark === 'beard' ? beards.beard(locks) : '',
   });
-  return inFaceSet(built) + (marks[mark] ?? '') + (hat ? worn(hat, trim, fail) : '');
+  return inFaceSet(built.svg) + (marks[mark] ?? '') + (hat ? worn(hat, trim, fail) : '');
 }
 
 // What is worn over a torso of half width `a`, from the hip (0) up to the neck (-38).

@@ -1,6 +1,8 @@
 // People: portraits with headgear and clothes, and the parts that moving figures are put together from.
 // A look is written body_hair-colour_clothes-colour, as the figure tables do: girl_tail-red_coat-blue.
 import path from 'node:path';
+import { expression, traits } from './faces.mjs';
+import { torso } from './clothes.mjs';
 import { beards, inShape, moustaches, onEyes, onHead, years } from './heads.mjs';
 import { chance, darker, disc, f, fail, ink, inked, lighter } from './kit.mjs';
 
@@ -31,7 +33,7 @@ const skins = {
   rags: ['#ecb98c', '#c98a58', '#9c6238', '#b97a4c', '#dba06c'],
   usual: ['#f6d7b5', '#ecb98c', '#c98a58', '#9c6238', '#f2caa0'],
 };
-const shoulders = { soldier: 290, girl: 240, short: 220, fat: 350 }; // of each body, half their width
+const shoulders = { soldier: 272, girl: 230, short: 208, fat: 306 }; // of each body, half their width
 
 // What the face set calls them: for women and children, for men.
 const hairs = {
@@ -66,14 +68,7 @@ const moods = {
 // The heads of moving figures: all have one skin, and one hair for each word of a look.
 const flesh = '#f2cda4';
 // Eyes, brows, mouth: each head has one of these.
-const figureFaces = [
-  ['11', '12', '02'],
-  ['05', '13', '02'],
-  ['25', '12', '02'],
-  ['12', '13', '01'],
-  ['13', '10', '09'],
-  ['18', '10', '09'],
-];
+const figureFaces = [[11, 12, 2], [5, 13, 2], [25, 12, 2], [12, 13, 1], [13, 10, 9], [18, 10, 9]];
 const underHat = '#5a4030';
 const figureHair = {
   tail: 'long19',
@@ -94,21 +89,25 @@ const figureHair = {
 };
 
 // Where the head lies in the face set's own 762 units: a ball of radius 224 round 367, 386.
+const seam = (d, colour, width = 7) =>
+  `<path d="${d}" stroke="${colour}" stroke-width="${width}" fill="none" stroke-linecap="round"/>`;
 export const gear = {
   cap: (c) =>
     inked(
       [
-        { d: 'M120 300Q140 120 370 104Q600 112 622 290Q380 210 120 300Z', fill: c },
+        { d: 'M112 296Q126 116 370 100Q612 108 634 286Q380 206 112 296Z', fill: c },
         { d: 'M112 318Q370 196 630 306L622 262Q370 158 118 272Z', fill: darker(c, 0.25) },
       ],
       7,
     ) +
-    `<path d="M190 220Q250 140 370 132" stroke="${lighter(c, 0.35)}" stroke-width="16" fill="none" ` +
-    'stroke-linecap="round"/>',
+    seam('M262 146Q296 180 290 206M402 118Q432 152 436 190M528 146Q552 184 556 214', darker(c, 0.3)) +
+    seam('M140 292Q370 190 606 282', lighter(c, 0.3), 5) +
+    seam('M186 214Q246 138 352 126', lighter(c, 0.35), 14) +
+    `<path d="M352 100q16 -22 34 0Z" fill="${darker(c, 0.2)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
   hat: (c) =>
     inked(
       [
-        { d: 'M196 246Q206 70 372 62Q540 70 556 246Z', fill: c },
+        { d: 'M196 246Q200 78 316 70Q372 92 436 66Q548 74 556 246Z', fill: c },
         {
           d:
             'M30 258Q90 172 196 214Q370 150 556 214Q664 172 728 258Q660 306 556 262Q370 216 196 262' +
@@ -118,28 +117,65 @@ export const gear = {
       ],
       7,
     ) +
-    '<path d="M206 214Q370 158 548 212" stroke="#ffd766" stroke-width="17" fill="none"/>' +
-    `<path d="M250 130Q290 92 350 90" stroke="${lighter(c, 0.3)}" stroke-width="14" fill="none" ` +
-    'stroke-linecap="round"/>',
+    seam('M318 74Q366 120 360 156M436 70Q400 100 392 132', darker(c, 0.34)) +
+    seam('M64 256Q112 204 192 236Q370 180 560 236Q644 204 694 254', lighter(c, 0.2), 5) +
+    seam('M204 202Q370 146 550 200', ink, 34) +
+    seam('M206 202Q370 146 548 200', '#e7b646', 21) +
+    seam('M214 206Q370 154 540 204', '#a06a24', 4) +
+    `<path d="M262 160l40 -9l4 37l-40 9Z" fill="none" stroke="#fff0b8" stroke-width="9" stroke-linejoin="round"/>` +
+    seam('M238 132Q256 98 300 90', lighter(c, 0.3), 13),
+  // Turned up on all sides, with a cockade.
+  captain: (c) =>
+    inked(
+      [
+        { d: 'M470 150Q560 20 690 44Q700 84 650 108Q690 120 664 150Q590 190 492 190Z', fill: '#f6efe0' },
+        { d: 'M190 246Q210 92 372 84Q540 92 560 246Z', fill: darker(c, 0.3) },
+        {
+          d: 'M26 272Q52 104 236 150Q366 84 500 150Q690 104 722 272Q640 248 560 256Q370 206 190 258Q104 250 26 272Z',
+          fill: c,
+        },
+      ],
+      7,
+    ) +
+    seam('M500 168Q580 84 674 62M560 140Q610 120 646 112', '#c9b694', 6) +
+    seam('M46 248Q80 128 238 168Q366 104 500 168Q670 128 702 248', '#f2bd45', 13) +
+    seam('M96 232Q150 176 232 196', lighter(c, 0.3), 9) +
+    [[30, '#b8402f'], [19, '#fff6e0'], [9, '#3f7fb0']]
+      .map(
+        ([r, fill]) => `<circle cx="270" cy="204" r="${r}" fill="${fill}" stroke="${ink}" stroke-width="4"/>`,
+      )
+      .join(''),
   band: (c) =>
     inked(
       [
         { d: 'M584 280L690 250L668 300L716 330L588 322Z', fill: darker(c, 0.18) },
         { d: 'M146 330Q150 160 368 150Q586 160 592 326Q370 222 146 330Z', fill: c },
+        { d: 'M566 276Q592 258 612 284Q616 318 588 332Q562 320 566 276Z', fill: lighter(c, 0.1) },
       ],
       7,
     ) +
-    [[250, 236], [340, 196], [440, 200], [520, 250]]
-      .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="13" fill="${lighter(c, 0.65)}"/>`)
+    seam('M566 290Q500 214 392 190M572 306Q520 262 452 240M606 296L668 284', darker(c, 0.32), 6) +
+    seam('M158 312Q370 200 566 300', darker(c, 0.26), 5) +
+    [[206, 262], [250, 222], [300, 246], [340, 190], [392, 222], [440, 190], [486, 238], [520, 226]]
+      .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="10" fill="${lighter(c, 0.68)}"/>`)
       .join(''),
   crown: () =>
     inked(
-      [{ d: 'M216 236L196 92L282 150L368 62L456 150L544 92L522 236Q368 182 216 236Z', fill: '#ffcf4d' }],
+      [
+        { d: 'M216 236L196 92L282 150L368 62L456 150L544 92L522 236Q368 182 216 236Z', fill: '#ffcf4d' },
+        ...[[196, 88], [368, 56], [544, 88]].map(([x, y]) => ({ d: disc(x, y, 13), fill: '#fff1c4' })),
+      ],
       7,
     ) +
-    '<path d="M222 214Q368 162 516 214" stroke="#c9862a" stroke-width="14" fill="none"/>' +
+    seam('M222 214Q368 162 516 214', '#c9862a', 14) +
+    seam('M218 190Q368 138 520 190', '#fff1c4', 5) +
+    seam('M212 124L224 176M368 84V108M528 124L514 176', '#fff1c4', 7) +
     [[286, 172, '#c43b2f'], [368, 138, '#3f8fb5'], [452, 172, '#c43b2f']]
-      .map(([x, y, c]) => `<circle cx="${x}" cy="${y}" r="16" fill="${c}" stroke="${ink}" stroke-width="5"/>`)
+      .map(
+        ([x, y, c]) =>
+          `<circle cx="${x}" cy="${y}" r="16" fill="${c}" stroke="${ink}" stroke-width="5"/>` +
+          `<circle cx="${x - 5}" cy="${y - 5}" r="5" fill="#fff" opacity=".8"/>`,
+      )
       .join(''),
   hood: (c) =>
     inked(
@@ -153,8 +189,12 @@ export const gear = {
       ],
       7,
     ) +
-    `<path d="M150 290Q220 150 370 138" stroke="${lighter(c, 0.28)}" stroke-width="16" fill="none" ` +
-    'stroke-linecap="round"/>',
+    seam('M162 520Q112 410 158 300Q222 184 368 180Q500 180 566 290Q590 400 574 524', lighter(c, 0.42), 9) +
+    seam(
+      'M470 116Q560 190 590 300M540 150Q600 220 612 330M600 400Q616 480 608 560M150 200Q116 260 116 340',
+      darker(c, 0.34),
+    ) +
+    seam('M182 210Q240 136 352 122', lighter(c, 0.28), 14),
   straw: () =>
     inked([{ d: 'M20 290L368 60L720 290Q370 200 20 290Z', fill: '#e3c06a' }], 7) +
     '<path d="M150 240Q368 170 590 240M250 170Q368 130 490 170M368 70V200M368 70L200 240M368 70' +
@@ -174,88 +214,9 @@ export const gear = {
 };
 // A hood from behind.
 const cowl = 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z';
-// Crown or hat over a beard, and a crown over a boy's hair.
-Object.assign(gear, { king: gear.crown, captain: gear.hat, prince: gear.crown });
+// A crown over a beard, and over a boy's hair.
+Object.assign(gear, { king: gear.crown, prince: gear.crown });
 const isBearded = (head) => ['beard', 'king', 'captain'].includes(head);
-
-// What lies over the neck and shoulders of a portrait, by the cut of its clothes.
-const clothes = {
-  shirt: ({ light }) =>
-    `<path d="M292 622L367 716L444 622L470 650L367 780L266 650Z" fill="${light}" stroke="${ink}" ` +
-    'stroke-width="7" stroke-linejoin="round"/>',
-  coat: ({ left, right, dark }) =>
-    `<path d="M300 616L367 800L436 616L500 640L440 800H296L236 640Z" fill="${dark}" ` +
-    `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
-    `<path d="M320 630L367 760L416 630Z" fill="#fff6e0" stroke="${ink}" stroke-width="6"/>` +
-    [left + 70, right - 70]
-      .flatMap((x) =>
-        [[ink, 34], ['#ffcf4d', 20]].map(
-          ([colour, width]) =>
-            `<path d="M${x - 56} 686Q${x} 632 ${x + 56} 686" stroke="${colour}" ` +
-            `stroke-width="${width}" fill="none" stroke-linecap="round"/>`,
-        ),
-      )
-      .join(''),
-  // Closes to the wearer's right; the other way is for the dead. What may be mirrored closes in the middle.
-  robe: ({ light, dark, even }) =>
-    `<g fill="${light}" stroke="${ink}" stroke-width="7" stroke-linejoin="round">` +
-    (even
-      ? '<path d="M266 628L322 756V800H367V722L308 612Z"/><path d="M468 628L412 756V800H367V722L426 612Z"/></g>' +
-        `<path d="M330 770H404" stroke="${ink}" stroke-width="22" stroke-linecap="round"/>` +
-        `<path d="M330 770H404" stroke="${dark}" stroke-width="11" stroke-linecap="round"/>`
-      : '<path d="M270 626L420 800H500L310 612Z"/><path d="M464 626L330 800H250L424 612Z"/></g>'),
-  apron: () =>
-    '<path d="M250 632L286 800H450L486 632L444 640L420 700H316L292 640Z" fill="#fbf3e0" ' +
-    `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
-  fur({ left, right }) {
-    const tufts = (y, r) =>
-      Array.from({ length: 9 }, (_, i) => {
-        const t = i / 8;
-        return (
-          `<circle cx="${f(left + 90 + t * (right - left - 180))}" ` +
-          `cy="${f(y + Math.sin(Math.PI * t) * 62)}" r="${r}"/>`
-        );
-      }).join('');
-    return (
-      `<g fill="#f3ead8" stroke="${ink}" stroke-width="7">${tufts(650, 42)}</g>` +
-      `<g fill="#f3ead8">${tufts(654, 37)}</g>`
-    );
-  },
-  mail: ({ left, right }) =>
-    `<path d="M${left + 20} 760Q${left + 30} 660 ${left + 150} 640L230 720ZM${right - 20} 760` +
-    `Q${right - 30} 660 ${right - 150} 640L504 720Z" fill="#c9d2d8" stroke="${ink}" stroke-width="7" ` +
-    'stroke-linejoin="round"/>' +
-    `<path d="M270 640Q367 740 464 640L440 620Q367 690 296 620Z" fill="#aab6be" stroke="${ink}" ` +
-    'stroke-width="7"/>',
-  rags: ({ left, skin, light }) =>
-    '<path d="M286 620L330 700L350 670L376 740L400 680L420 704L450 620Q367 670 286 620Z" ' +
-    `fill="${darker(skin, 0.06)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
-    `<path d="M${left + 110} 700h70v60h-70Z" fill="${light}" stroke="${ink}" stroke-width="5" ` +
-    'stroke-dasharray="14 9"/>',
-  scale: ({ left, right, light, dark }) =>
-    Array.from(
-      { length: 18 },
-      (_, i) =>
-        `<path d="M${left + 60 + (i % 6) * ((right - left - 150) / 5)} ${676 + Math.floor(i / 6) * 46}` +
-        `q26 46 52 0" stroke="${i % 2 ? dark : light}" stroke-width="11" fill="none" ` +
-        'stroke-linecap="round"/>',
-    ).join(''),
-};
-// Neck and shoulders.
-const bust = (cut, colour, skin, wide, even) => {
-  const left = 367 - wide;
-  const right = 367 + wide;
-  const light = lighter(colour, 0.25);
-  return (
-    `<path d="M300 560H436V640Q368 690 300 640Z" fill="${darker(skin, 0.12)}" stroke="${ink}" ` +
-    'stroke-width="8"/>' +
-    `<path d="M${left} 800Q${left + 6} 668 ${left + 130} 636Q300 610 367 612Q440 610 ${right - 130} 636` +
-    `Q${right - 6} 668 ${right} 800Z" fill="${colour}" stroke="${ink}" stroke-width="9"/>` +
-    `<path d="M${left + 30} 790Q${left + 40} 690 ${left + 130} 664" stroke="${light}" stroke-width="15" ` +
-    'fill="none" stroke-linecap="round" opacity=".7"/>' +
-    (clothes[cut]?.({ left, right, skin, light, dark: darker(colour, 0.2), even }) ?? '')
-  );
-};
 
 // The words of a look; none if it is written otherwise.
 export const wordsOf = (look) => {
@@ -289,11 +250,11 @@ const extras = {
     '<path d="M470 440L540 540M474 486l34 -16M498 520l34 -16" stroke="#a8503f" stroke-width="10" ' +
     'stroke-linecap="round" fill="none"/>',
   catscratch: () =>
-    '<path d="M196 452L176 530M226 460L206 544M256 466L238 540" stroke="#a8503f" stroke-width="9" ' +
+    '<path d="M214 452L198 526M242 460L224 544M270 466L254 538" stroke="#a8503f" stroke-width="9" ' +
     'stroke-linecap="round" fill="none"/>',
   monocle: () =>
     '<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/>' +
-    '<path d="M462 436Q530 520 520 612" stroke="#dfa63a" stroke-width="7" fill="none"/>',
+    '<path d="M450 450Q492 540 462 640" stroke="#dfa63a" stroke-width="7" fill="none"/>',
   mask: () =>
     '<path d="M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z" fill="#2b2420" ' +
     `stroke="${ink}" stroke-width="7"/>` +
@@ -381,9 +342,11 @@ function person(
     eyes,
     brows,
     mouth,
+    fine,
+    forPortrait,
     ...own
   },
-  { fail, face },
+  { fail, face, id },
 ) {
   const random = chance(seed);
   const any = anyLook(random); // asked for by everybody, so that the chance after it stays theirs
@@ -405,20 +368,27 @@ function person(
   const feature = has.find((e) => features.includes(e));
   const isYoung = p.body === 'short';
   const styles = style ? [style] : hairs[p.hair][isGirl ? 0 : 1];
-  const variant = (chosen, usually) => [`variant${String(chosen || random.of(usually)).padStart(2, '0')}`];
+  // The face set gets all the same: its chance picks what is left open.
+  const felt = {};
+  const variant = (what, chosen, usually) => {
+    const number = String(chosen || random.of(usually)).padStart(2, '0');
+    felt[what] = Number(number);
+    return [`variant${number}`];
+  };
+  const combed = random.of(styles);
   const bare = face({
     seed: String(seed),
-    hair: [random.of(styles)],
+    hair: [combed],
     hairColor: [hair.slice(1)],
     skinColor: [tone.slice(1)],
-    eyes: variant(eyes, feel[0]),
-    eyebrows: variant(brows, feel[1]),
-    mouth: variant(mouth, feel[2]),
+    eyes: variant('eyes', eyes, feel[0]),
+    eyebrows: variant('brows', brows, feel[1]),
+    mouth: variant('mouth', mouth, feel[2]),
     earringsProbability: isGirl ? 40 : 0,
     glassesProbability: has.includes('glasses') ? 100 : 0,
     glasses: [`variant${random.of(['03', '04', '05'])}`],
-    features: [feature ?? (isYoung ? 'freckles' : 'blush')],
-    featuresProbability: feature ? 100 : isYoung ? 60 : 0,
+    features: [feature && feature !== 'blush' ? feature : 'freckles'],
+    featuresProbability: feature ? (feature === 'blush' ? 0 : 100) : isYoung ? 60 : 0,
   });
 
   const born = chance(`head ${seed}`);
@@ -441,17 +411,35 @@ function person(
       .filter((e) => has.includes(e))
       .map((e) => table[e](...colours))
       .join('');
+  const { teeth, ...shaped } = Object.fromEntries(Object.entries(own).filter(([, value]) => value));
+  const lasting = traits({
+    seed,
+    cut: p.cut,
+    skin: tone,
+    isWoman: isGirl,
+    isYoung,
+    isOld,
+    hair,
+    body: p.body,
+  });
   const head = onHead(bare, {
     skull,
     nose: p.hair === 'fish' ? 'none' : nose,
-    ...Object.fromEntries(Object.entries(own).filter(([, value]) => value)),
+    ...shaped,
     skin: tone,
+    hair,
+    style: forPortrait ? combed : '',
+    id,
+    fine,
+    blush: feature === 'blush',
+    pale: has.includes('ghost') || p.hair === 'fish',
+    drawn: expression(felt, lasting, { skin: tone, id, fine, teeth }),
     behind: worn === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 7) : '',
-    under: drawn(years, tone) + drawn(beards, hair),
-    over:
-      drawn(moustaches, hair) +
-      drawn(extras, hair, tint) +
-      (worn ? gear[worn](worn === 'fish' ? ownHair : tint || cloth) : ''),
+    under: drawn(years, tone),
+    beard: drawn(beards, hair),
+    moustache: drawn(moustaches, hair),
+    over: drawn(extras, hair, tint),
+    hat: worn ? gear[worn](worn === 'fish' ? ownHair : tint || cloth) : '',
   });
   return {
     ...p,
@@ -459,26 +447,43 @@ function person(
     locks: hair,
     skull: own.skull || skull,
     build,
-    head,
+    head: head.svg,
+    fall: head.fall,
     isYoung,
+    isWoman: isGirl && !isYoung,
     isGhost: has.includes('ghost'),
   };
 }
 
 function portrait({ part: place, big, talks, ...values }, w, h, tools) {
-  const who = person(values, tools);
+  const who = person({ ...values, fine: talks, forPortrait: !place }, tools);
   if (place) return partOf(who, place, w);
-  const { body, cut, colour, tone, head, isYoung, isGhost } = who;
-  const s = Math.min(w, h) / (talks ? 860 : 800);
+  const { body, cut, colour, tone, head, fall, isYoung, isWoman, isGhost } = who;
+  const s = Math.min(w, h) / (talks ? 824 : 800);
+  // Small pictures are all face; a talk has room for shoulders.
+  const broad = talks ? 1.13 : 1;
+  const large = ({ fat: 1.04, short: 0.97 }[body] ?? 1) * (talks ? 0.92 : 1);
+  const chin = (talks ? 562 : 602) + (isYoung ? 22 : 0);
+  const neck = `translate(367 ${chin}) scale(${f(large * 100) / 100}) translate(-367 -606)`;
   return (
     `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
     'translate(33 6)">' +
     `<g opacity="${isGhost ? 0.72 : 1}" transform="translate(367 ${800 + 340 * (big - 1)}) scale(${big}) ` +
     'translate(-367 -800)">' +
-    bust(cut, clothColours[colour], tone, shoulders[body], talks) +
-    (talks ? '<ellipse cx="362" cy="646" rx="112" ry="38" fill="#3a1420" opacity=".2"/>' : '') +
-    `<g transform="translate(367 ${isYoung ? 420 : 386}) scale(${{ fat: 1.06, short: 0.94 }[body] ?? 1}) ` +
-    `translate(-367 -386)">${head}</g></g></g>`
+    (fall && `<g transform="${neck}" fill="none">${fall}</g>`) +
+    `<g transform="translate(367 ${talks ? 802 : 800}) scale(${broad}) translate(-367 -800)">` +
+    torso({
+      cut,
+      colour: clothColours[colour],
+      skin: tone,
+      wide: shoulders[body],
+      seed: values.seed,
+      isWoman,
+      id: tools.id,
+      fine: talks,
+    }) +
+    '</g>' +
+    `<g transform="${neck}">${head}</g></g></g>`
   );
 }
 
@@ -598,19 +603,17 @@ const usualBuilds = {
 // each part hangs. Whoever has no portrait wears the same skin, so that every head fits every body. A head's cut
 // is its hair.
 const parts = {
-  head({ cut, colour, cloth, w, face, own }) {
+  head({ cut, colour, cloth, w, face, id, own }) {
     if (own) return onNeck(w, own);
     const hair = hairUnder(cut, colour);
     const random = chance(`${cut}-${colour}`);
     const [eyes, brows, mouth] = random.of(figureFaces);
+    const skin = cut === 'fish' ? lighter(hairColours[colour], 0.45) : flesh;
     const bare = face({
       seed: 'figure',
       hair: [figureHair[cut]],
       hairColor: [hair.slice(1)],
-      skinColor: [(cut === 'fish' ? lighter(hairColours[colour], 0.45) : flesh).slice(1)],
-      eyes: [`variant${eyes}`],
-      eyebrows: [`variant${brows}`],
-      mouth: [`variant${mouth}`],
+      skinColor: [skin.slice(1)],
       earringsProbability: 0,
       featuresProbability: 0,
     });
@@ -619,13 +622,18 @@ const parts = {
       onHead(bare, {
         skull: random.of(['round', 'egg', 'square', 'pear']),
         nose: cut === 'fish' ? 'none' : random.of(['button', 'snub', 'straight', 'broad']),
-        skin: flesh,
+        skin,
+        hair,
+        id,
+        drawn: expression({ eyes, brows, mouth }, traits({ seed: `${cut}-${colour}`, skin, hair }), {
+          skin,
+          id,
+        }),
         behind: cut === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 9) : '',
-        under: isBearded(cut) ? beards.beard(hair) : '',
-        over:
-          (isBearded(cut) ? moustaches.mustache(hair) : '') +
-          (gear[cut]?.(cut === 'fish' ? hairColours[colour] : cloth) ?? ''),
-      }),
+        beard: isBearded(cut) ? beards.beard(hair) : '',
+        moustache: isBearded(cut) ? moustaches.mustache(hair) : '',
+        hat: gear[cut]?.(cut === 'fish' ? hairColours[colour] : cloth) ?? '',
+      }).svg,
     );
   },
   // Of a head: hair, what is worn on it, and ears.
@@ -660,9 +668,9 @@ const parts = {
     onNeck(
       96,
       onEyes(
-        `<path d="${disc(225, 420, 64)}${disc(396, 407, 75)}" fill="${skin}"/>` +
-          '<path d="M176 432Q226 470 274 430M336 428Q398 470 456 420" fill="none" stroke="#000" ' +
-          'stroke-width="10" stroke-linecap="round"/>',
+        `<path d="${disc(226, 416, 60, 48)}${disc(402, 403, 74, 52)}" fill="${darker(skin, 0.05)}"/>` +
+          `<path d="M178 428Q226 458 272 426M338 422Q400 456 460 412" fill="none" stroke="${ink}" ` +
+          'stroke-width="11" stroke-linecap="round"/>',
         skull,
       ),
     ) +
@@ -707,7 +715,7 @@ const parts = {
     ),
 };
 
-function part({ place, cut, colour }, w, h, { fail, face }) {
+function part({ place, cut, colour }, w, h, { fail, face, id }) {
   const key = keyOf(place);
   if (!parts[key]) fail(`a part is one of ${Object.keys(parts).join(', ')}; not "${place}"`);
   if (['head', 'back'].includes(key) && !hairs[cut]) {
@@ -720,6 +728,7 @@ function part({ place, cut, colour }, w, h, { fail, face }) {
     w,
     h,
     face,
+    id,
     skull: 'round',
     build: 'plain',
   });
