@@ -30,7 +30,7 @@ const skeleton = () => {
   }).join('');
   const cords = 'M250 0V350M500 0V350';
   return (
-    '<g transform="translate(650 26) scale(-.82 .82)">' +
+    '<g transform="translate(654 84) scale(-.73 .73)">' +
     lines(cords, ink, 5) +
     rod(ribs, bone, 10) +
     rod(spine, bone, 21) +

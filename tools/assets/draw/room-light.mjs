@@ -34,8 +34,8 @@ const sunlit = ({ x, y, a, b, round, glass = Array(4).fill('#ffeeb8') }) => {
   return [shaft, shape];
 };
 
-// Laid over a finished room. `panes` are its windows.
-export function light({ lamp: [x, y], panes, night, id }) {
+// Laid over a finished room. `panes` are its windows, `tone` is the colour of its shade.
+export function light({ lamp: [x, y], panes, night, id, tone }) {
   const [warm, cool, dusk, soft, halo] = [id(), id(), id(), id(), id()];
   const day = night ? [] : panes;
   const sun = day.map(sunlit);
@@ -49,7 +49,7 @@ export function light({ lamp: [x, y], panes, night, id }) {
     `<stop offset="1" stop-color="#2c1a2c" stop-opacity="${night ? 0.75 : 0.58}"/></radialGradient>` +
     `<filter id="${soft}"><feGaussianBlur stdDeviation="4"/></filter>` +
     '<g style="mix-blend-mode:multiply">' +
-    `<rect width="${w}" height="${h}" fill="${night ? '#6a5a78' : '#cbb9ba'}"/>` +
+    `<rect width="${w}" height="${h}" fill="${night ? '#6a5a78' : tone}"/>` +
     `<rect width="${w}" height="${h}" fill="url(#${dusk})"/>` +
     pool(warm, x, y, 430) +
     pool(warm, x, floor + 190, 360, 150) +

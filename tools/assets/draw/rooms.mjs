@@ -1,6 +1,6 @@
 // Insides of port buildings: a wall with what belongs there, and a floor to stand on.
-import { chance, f, ink, inked } from './kit.mjs';
-import { floor, h, lands, piece, plain, w } from './room-lands.mjs';
+import { chance, darker, f, ink, lighter } from './kit.mjs';
+import { floor, h, lands, lines, piece, plain, w } from './room-lands.mjs';
 import { light, shadow } from './room-light.mjs';
 import { court } from './courts.mjs';
 import { clockwork, gate, harbour, stall, wonders } from './halls.mjs';
@@ -26,31 +26,31 @@ const outlined = (recipe) =>
 
 // --- Furniture ------------------------------------------------------------------------------------
 
-// A row of books standing on `foot`, the last one leaning.
-const books = (x, foot, S) => {
-  let left = x - S / 2;
-  return [
-    ['#a8433a', 0.15, 0.86],
-    ['#3f6f8f', 0.12, 0.72],
-    ['#c08a3a', 0.1, 0.94],
-    ['#6b8a4a', 0.15, 0.78],
-    ['#7a4a6a', 0.11, 0.9],
-    ['#8a5a33', 0.13, 0.74],
-  ]
-    .map(([c, a, b], i) => {
-      const A = S * a;
-      const B = S * b;
-      const at = left;
-      left += A + (i === 4 ? S * 0.12 : 0);
-      return (
-        `<g transform="translate(${f(at)} ${f(foot)})${i === 5 ? ' rotate(-11)' : ''}">` +
-        inked([{ d: `M0 0V${f(-B)}h${f(A)}V0Z`, fill: c }], 3.4) +
-        `<path d="M3 ${f(-B * 0.8)}h${f(A - 6)}M3 ${f(-B * 0.2)}h${f(A - 6)}" ` +
-        'stroke="#ffd98a" stroke-width="4"/>' +
-        '</g>'
-      );
-    })
-    .join('');
+const spines = ['#a8433a', '#3f6f8f', '#c08a3a', '#6b8a4a', '#7a4a6a', '#8a5a33', '#d8c090'];
+// A case of books, `a` wide and b high, that stands on `foot`.
+const books = (x, foot, a, b, wood) => {
+  const random = chance(`books${x}`);
+  const [l, t, rows] = [x - a / 2, foot - b, Math.round(b / 62)];
+  const high = (b - 14) / rows;
+  let out =
+    piece(`M${f(l)} ${f(t)}h${a}v${b}h${-a}Z`, darker(wood, 0.12)) +
+    plain(`M${f(l + 8)} ${f(t + 8)}h${a - 16}v${b - 16}h${16 - a}Z`, darker(wood, 0.55)) +
+    piece(`M${f(l - 7)} ${f(t - 8)}h${a + 14}v12h${-a - 14}Z`, lighter(wood, 0.1));
+  for (let row = 0; row < rows; row++) {
+    const shelf = t + 8 + (row + 1) * high - 6;
+    for (let at = l + 11; at < l + a - 22;) {
+      const [thick, tall] = [random.from(7, 13), high * random.from(0.56, 0.8)];
+      if (random() < 0.1) at += random.from(8, 18);
+      else
+        out +=
+          `<path d="M${f(at)} ${f(shelf)}v${f(-tall)}h${f(thick)}v${f(tall)}Z" fill="${random.of(spines)}" ` +
+          `stroke="${ink}" stroke-width="1.8"/><path d="M${f(at + 2)} ${f(shelf - tall * 0.76)}h${f(thick - 4)}" ` +
+          'stroke="#ffd98a" stroke-width="2"/>';
+      at += thick;
+    }
+    out += plain(`M${f(l + 5)} ${f(shelf)}h${a - 10}v6h${10 - a}Z`, lighter(wood, 0.12));
+  }
+  return out;
 };
 // What still has to be stamped today
 const forms = (x, foot, wide, n, ribbon) => {
@@ -71,6 +71,26 @@ const carpeted = (colour) =>
   `fill="${colour}" stroke="${ink}" stroke-width="4"/>` +
   `<ellipse cx="${f(w / 2)}" cy="${f(h * 0.8)}" rx="${f(w * 0.31)}" ry="${f(h * 0.06)}" ` +
   'fill="none" stroke="#ffe08a" stroke-width="5" stroke-dasharray="22 12"/>';
+
+// Sails that fill a window of a by b
+const becalmed = (a, b) => {
+  const sail = (x, y, s, sag) =>
+    piece(
+      `M${f(x - s / 2)} ${f(y)}H${f(x + s / 2)}Q${f(x + s * 0.6)} ${f(y + sag * 0.6)} ${f(x + s * 0.54)} ${f(y + sag)}` +
+        `Q${f(x)} ${f(y + sag * 0.8)} ${f(x - s * 0.54)} ${f(y + sag)}Q${f(x - s * 0.6)} ${f(y + sag * 0.6)} ${f(x - s / 2)} ${f(y)}Z`,
+      '#f3e6c6',
+    ) + lines(`M${f(x - s * 0.56)} ${f(y)}h${f(s * 1.12)}`, '#7a5230', 6);
+  return (
+    lines(`M${f(a * 0.58)} ${-60}V${f(b)}`, '#7a5230', 12) +
+    lines(
+      `M${f(a * 0.58)} ${-60}L${f(a * 0.02)} ${f(b)}M${f(a * 0.58)} ${-60}L${f(a * 1.1)} ${f(b)}`,
+      ink,
+      2.4,
+    ) +
+    sail(a * 0.58, b * 0.1, a * 0.52, b * 0.28) +
+    sail(a * 0.58, b * 0.48, a * 0.7, b * 0.4)
+  );
+};
 
 // --- Rooms ----------------------------------------------------------------------------------------
 
@@ -125,7 +145,7 @@ function furnish(style, element, night, id, lampAt) {
           );
         })
         .join('') +
-      `</g></g>${night ? lights(x, top, A, B) : view}<g transform="translate(${f(X)} ${f(top)})">` +
+      `${night ? '' : view}</g></g>${night ? lights(x, top, A, B) : ''}<g transform="translate(${f(X)} ${f(top)})">` +
       `<path d="${bars(A, B)}" clip-path="url(#${clip})" fill="none" stroke="${bar}" stroke-width="7"/>` +
       (rim ? `<path d="${d}" fill="none" stroke="${ink}" stroke-width="20"/>` : '') +
       `<path d="${d}" fill="none" stroke="${rim ?? ink}" stroke-width="${rim ? 12 : 5}"/>` +
@@ -143,10 +163,22 @@ function furnish(style, element, night, id, lampAt) {
       `fill="${wood}" stroke="${ink}" stroke-width="3.4"/>`
     );
   };
+  const fronds = (x, foot, s) =>
+    [-1, 1, -0.72, 0.76, -0.4, 0.44, 0.04]
+      .map((side, i) => {
+        const [u, v] = [x + side * s * 0.42, foot - s * (0.78 - Math.abs(side) * 0.34)];
+        const leaf =
+          `M${f(x)} ${f(foot)}Q${f(x + side * s * 0.06)} ${f(v - s * 0.1)} ${f(u)} ${f(v)}` +
+          `Q${f(x + side * s * 0.34)} ${f(foot - s * 0.24)} ${f(x)} ${f(foot)}Z`;
+        return piece(leaf, i % 2 ? '#5f9a48' : '#7db457');
+      })
+      .join('');
   // The land's own tree, such as it is
   const tub = (x, foot, s) =>
     shadow(x, foot - 4, s * 0.5, lampAt) +
-    trees[climates[style].trees[0]](x, foot - s * 0.26, s * 0.8, chance(style)) +
+    (style === 'fre'
+      ? fronds(x, foot - s * 0.26, s)
+      : trees[climates[style].trees[0]](x, foot - s * 0.26, s * 0.8, chance(style))) +
     piece(
       `M${x - s * 0.2} ${f(foot - s * 0.3)}h${f(s * 0.4)}l${f(-s * 0.06)} ${f(s * 0.3)}h${f(-s * 0.28)}Z`,
       '#b8694a',
@@ -177,9 +209,10 @@ const rooms = {
       carpeted(cloth ?? '#3f7fa0')
     );
   },
-  governor: ({ on, pane, desk, rug: cloth, tub }) =>
-    pane(360, 336, 232, 244) +
-    books(155, floor + 10, 158) +
+  // The ship that has stood before his window for three days
+  governor: ({ on, pane, desk, rug: cloth, tub, wood }) =>
+    pane(360, 336, 232, 244, becalmed(232, 244)) +
+    books(128, floor + 12, 150, 236, wood) +
     tub(576, floor + 22, 210) +
     desk(180, 520, 128) +
     on({ icon: 'scroll', sticker: 2 }, 288, 722, 72) +
@@ -187,8 +220,8 @@ const rooms = {
     carpeted(cloth ?? '#3f8a4a'),
   college: (room) =>
     room.pane(128, 330, 100, 150) +
-    books(152, floor + 8, 170) +
-    books(578, floor + 8, 170) +
+    books(118, floor + 10, 172, 178, room.wood) +
+    books(606, floor + 10, 172, 178, room.wood) +
     wonders[room.style](room) +
     room.desk(202, 518, 100) +
     room.on({ icon: 'alembic', sticker: 2 }, 238, 752, 72) +
@@ -210,6 +243,18 @@ const rooms = {
     room.on({ draw: 'prop', kind: 'crate' }, 86, 973, 187) +
     room.on(room.keg, 634, 998, 187),
   palace: court,
+};
+
+// What colour the shade of each has: amber among guests, cool by the sea, marble round a throne
+const tones = {
+  tavern: '#d8ac92',
+  office: '#c2bcbc',
+  market: '#dcc09c',
+  governor: '#bcc2ae',
+  college: '#a9b8c6',
+  shipyard: '#d9d0c6',
+  wharf: '#a8bfce',
+  palace: '#c3b0c4',
 };
 
 // Where neither names nor cards of the screens hide the lamp
@@ -239,8 +284,7 @@ function room({ kind, style, night }, { element, fail, id }) {
     `<rect y="${f(floor)}" width="${w}" height="${f(h * 0.035)}" fill="#1d1208" opacity=".2"/>` +
     draw(furniture) +
     (['tavern', 'palace'].includes(kind) ? '' : furniture.lamp()) +
-    light({ lamp, panes: furniture.panes, night, id }) +
-    (['tavern', 'market'].includes(kind) ? furniture.near(furniture.keg, 700, 1160, 260) : '')
+    light({ lamp, panes: furniture.panes, night, id, tone: tones[kind] })
   );
 }
 
