@@ -66,8 +66,8 @@ const fibres = (w, h, every, seed, clouds = 1) => {
 
 const brassCorner = (size) =>
   `<path d="M2 ${size}V12Q2 2 12 2H${size}L${size - 7} 11H18Q11 11 11 18V${size - 7}Z" ` +
-  'fill="url(#brass)" stroke="#3b2413" stroke-width="1.6" stroke-linejoin="round"/>' +
-  '<circle cx="12.2" cy="12.2" r="3" fill="#fff0bf" stroke="#7a4a17" stroke-width="1.2"/>';
+  'fill="url(#worn-brass)" stroke="#3b2413" stroke-width="1.6" stroke-linejoin="round"/>' +
+  '<circle cx="12.2" cy="12.2" r="2.6" fill="#f3dca0" stroke="#6a4017" stroke-width="1.2"/>';
 
 // Where the sea of a chart is deep, and where it is not: place and size as shares of the picture.
 const depths = [
@@ -130,7 +130,7 @@ export const drawings = {
       const inner = frame;
       const pw = w - 2 * inner;
       const ph = h - 2 * inner;
-      const corner = 34;
+      const corner = 30;
       const at = (x, y, sx, sy) =>
         `<g transform="translate(${x} ${y}) scale(${sx} ${sy})">${brassCorner(corner)}</g>`;
       // A line engraved round the page; before the brass it steps back.
@@ -169,6 +169,8 @@ export const drawings = {
         rect(1.5, 1.5, w - 3, h - 3, 20, 'fill="none" stroke="{ink}" stroke-width="3"') +
         rect(inner - 1, inner - 1, pw + 2, ph + 2, 11, 'fill="#3b2413"') +
         rect(inner + 1, inner + 1, pw - 2, ph - 2, 9, 'fill="{paperLine}"') +
+        '<defs><linearGradient id="worn-brass" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#e3bd72"/>' +
+        '<stop offset="1" stop-color="#9a6a2c"/></linearGradient></defs>' +
         `<defs>${fade('fall', `x1="0" y1="${inner}" x2="0" y2="${inner + light}"`, [0, '#fffdf0', 0.95], [1, '#fffdf0', 0])}` +
         `${worn.map(([name, to]) => fade(name, to, [0, '#a8692a', 0.34], [0.3, '#b87a36', 0.13], [1, '#c08a44', 0])).join('')}</defs>` +
         `<g clip-path="url(#${sheet})">${rect(inner, inner, pw, ph, 0, 'fill="#f7e8c3"')}` +
