@@ -17,7 +17,7 @@ void GetRoleScreenSfx::Init() {
 void GetRoleScreenSfx::SetSailor(const std::string& id) {
   const Row& sailor = KeldConfig::KXSailorCfg[id];
   txt_Info->SetText("“" + sailor.Str("info") + "”");
-  img_Sailor->SetSprite(Icons::Roles + sailor.Str("icon"));
+  img_Sailor->SetSprite(Icons::Busts + sailor.Str("icon"));
 }
 
 }  // namespace KeldSea

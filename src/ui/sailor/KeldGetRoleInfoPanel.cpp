@@ -69,7 +69,7 @@ void KeldGetRoleInfoPanel::SetInfo_() {
   txt_Rank->SetText(rare + "级海员");
   txt_Name->SetText(sailor.cfg.name);
   txt_Info->SetText(sailor.cfg.info);
-  img_Role->SetSprite(Icons::Roles + sailor.cfg.icon);
+  img_Role->SetSprite(Icons::Busts + sailor.cfg.icon);
   for (int i = 0; i < stars_->ChildCount(); ++i)
     stars_->Child(i)->SetActive(i < KeldConfig::SailorRankStarDic.Get(rare));
   auto name = [](const Shared<SailorAbilityData>& skill) {

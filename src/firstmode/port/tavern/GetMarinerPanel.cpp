@@ -22,7 +22,7 @@ void GetMarinerPanel::Init(Object* parent, const std::string& id, SimpleCallback
   if (parent) object()->SetParent(parent);
   SetSortingOrder(100);
   btn_OK->SetClick({this, &GetMarinerPanel::OnOKClick});
-  img_Icon->SetSprite(Icons::Role + id);
+  img_Icon->SetSprite(Icons::RoleBusts + id);
   txt_Name->SetText(Global::GameWorldData->AllSailorDic.Get(id)->cfg.name);
   txt_Talk->SetText(Random::Game().OneOf(GameConfig::NpcChatCfg.Get("nchat9")));
   Global::Main->soundMgr->PlaySound(SoundKey::GetSailor);
