@@ -123,9 +123,10 @@ const letter = ({ rare }, w, h) => {
   );
 };
 
-// The ground of a card, by rarity: light, with a glow behind whoever stands on it.
+// The ground of a card, by rarity, in the colour of its cloth: a glow behind whoever stands on it.
+const cloths = { C: '#86918a', B: '#5f9f52', A: '#4482c0', S: '#9256ba', SS: '#d8922c' };
 const ground = ({ rare, mask }, w, h, { id }) => {
-  const hue = rarity[rare] ?? '#a79a80';
+  const hue = cloths[rare] ?? '#a79a80';
   const g = id();
   if (mask) {
     return (
