@@ -6,6 +6,7 @@
 #include "config/IconPaths.h"
 #include "core/Global.h"
 #include "core/views/SeaCamera.h"
+#include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
@@ -32,7 +33,8 @@ void BattleHull::Push_(float heel, Vector2 thrust) {
   thrust_ = thrust_ * std::min(1.0f, Farthest / std::max(thrust_.Length(), Vector2::Tiny));
 }
 
-void BattleHull::Recoil(Vector2 aim) {
+void BattleHull::Fire(const char* flash, Vector2 muzzle, Vector2 aim) {
+  SfxManager::PlaySFX(flash, muzzle + SeenApart::Of(*object()->Parent()), aim, true);
   Push_(aim.x >= 0 ? 60 : -60, aim.Unit() * -0.65f);
 }
 

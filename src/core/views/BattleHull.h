@@ -10,7 +10,8 @@ class BattleHull : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/Environment/Ship/Damage";
   static BattleHull* CreateMe(Object* ship, Picture* hull);
-  void Recoil(Vector2 aim);     // she fires
+  // She fires: `muzzle` is where the rules have the gun, the flash comes from where she is seen.
+  void Fire(const char* flash, Vector2 muzzle, Vector2 aim);
   void Suffer(Vector2 course);  // she is hit
   void Show(int durability, int most);
   void Sink();                               // what floats of her stays for a while

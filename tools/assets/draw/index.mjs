@@ -20,6 +20,7 @@ import * as fighters from './fighters.mjs';
 import * as fortress from './fortress.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
+import * as gunfire from './gunfire.mjs';
 import * as havens from './havens.mjs';
 import * as instruments from './instruments.mjs';
 import * as islands from './islands.mjs';
@@ -31,6 +32,7 @@ import * as people from './people.mjs';
 import * as quarters from './quarters.mjs';
 import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
+import * as seamarks from './seamarks.mjs';
 import * as seaports from './seaports.mjs';
 import * as seascape from './seascape.mjs';
 import * as sesame from './sesame.mjs';
@@ -62,6 +64,7 @@ export const drawings = {
   ...fortress.drawings,
   ...frames.drawings,
   ...goods.drawings,
+  ...gunfire.drawings,
   ...havens.drawings,
   ...instruments.drawings,
   ...islands.drawings,
@@ -73,6 +76,7 @@ export const drawings = {
   ...quarters.drawings,
   ...rooms.drawings,
   ...scenes.drawings,
+  ...seamarks.drawings,
   ...seaports.drawings,
   ...seascape.drawings,
   ...sesame.drawings,

@@ -10,7 +10,6 @@
 #include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/SeenApart.h"
-#include "core/views/SfxManager.h"
 #include "core/views/ShipWake.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
@@ -71,13 +70,12 @@ void KeldBattleShipViewObj::FireOneCannon(Vector2 tPos, const Shared<KeldDmgData
   Vector2 muzzle = GetPos() + *gun, aim = (tPos - muzzle).Unit();
   if (!bullet->Buff) {
     KeldBulletManager::CreatePBullet<KeldCannonBullet>("CannonBullet", bullet, muzzle, tPos, myFaction);
-    SfxManager::PlaySFX("CannonFire", muzzle, aim, true);
+    hull_->Fire("CannonFire", muzzle, aim);
   } else if (bullet->Buff->Name == KeldBuffName::Fire) {
     KeldBulletManager::CreatePBullet<KeldFireBullet>("FireBullet", bullet, muzzle, tPos, myFaction);
-    SfxManager::PlaySFX("FireCannonFire", muzzle, aim, true);
+    hull_->Fire("FireCannonFire", muzzle, aim);
   }
   FireIdx = FireIdx % 5 + 1;
-  hull_->Recoil(aim);
 }
 
 void KeldBattleShipViewObj::LateUpdate() {

@@ -3,7 +3,6 @@
 #include "config/GameConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/SeenApart.h"
-#include "core/views/SfxManager.h"
 #include "core/views/ShipWake.h"
 #include "engine/contact/Collider.h"
 #include "firstmode/battle/shells/Bullets.h"
@@ -43,13 +42,12 @@ Vector2 BattleShipViewObj::GetCannonFirePos_(int idx) const {
 void BattleShipViewObj::FireOneCannon(Vector2 tPos, const Shared<DmgData>& bullet) {
   Vector2 port = GetCannonFirePos_(FireIdx);
   FireIdx = FireIdx % CannonSpots + 1;
-  hull_->Recoil(tPos - port);
   if (!bullet->Buff) {
     BulletManager::CreatePBullet<CannonBullet>("CannonBullet", bullet, port, tPos, myFaction);
-    SfxManager::PlaySFX("CannonFire", port, tPos - port, true);
+    hull_->Fire("CannonFire", port, tPos - port);
   } else if (bullet->Buff->Name == BuffName::Fire) {
     BulletManager::CreatePBullet<FireBullet>("FireBullet", bullet, port, tPos, myFaction);
-    SfxManager::PlaySFX("FireCannonFire", port, tPos - port, true);
+    hull_->Fire("FireCannonFire", port, tPos - port);
   }
 }
 

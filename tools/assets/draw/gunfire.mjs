@@ -1,0 +1,199 @@
+// What guns do to air and water: fire, smoke that has been rolled by it, and the sea that leaps up. Without the
+// dark line of things, since none of it can be touched. Rest direction is right.
+import { chance, disc, f, mix, smooth } from './kit.mjs';
+
+const shade = (id, stops, more = '') =>
+  `<radialGradient id="${id}"${more}>` +
+  stops
+    .map(
+      ([at, colour, o]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${f(o * 10) / 10}"/>`,
+    )
+    .join('') +
+  '</radialGradient>';
+const blur = (id, by) =>
+  `<filter id="${id}" x="-.4" y="-.4" width="1.8" height="1.8"><feGaussianBlur stdDeviation="${f(by)}"/></filter>`;
+
+// A ball of smoke: lobes in each other's shade, lit from the upper left, torn at the rim.
+function billow({ seed }, w, h, { id }) {
+  const random = chance(`billow${seed}`);
+  const s = Math.min(w, h);
+  const torn = id();
+  const lobes = Array.from({ length: 26 }, (_, i) => {
+    const a = i * 2.4 + random() * 0.9;
+    const d = s * 0.31 * Math.sqrt((i + 0.3) / 26) * random.from(0.8, 1.1);
+    return {
+      x: w / 2 + Math.cos(a) * d * 1.2,
+      y: h / 2 + Math.sin(a) * d * 0.9,
+      q: s * random.from(0.09, 0.17) * (1.2 - (0.5 * i) / 26),
+    };
+  }).sort((p, q) => q.y + q.x * 0.4 - p.y - p.x * 0.4);
+  return (
+    `<filter id="${torn}" x="-.2" y="-.2" width="1.4" height="1.4">` +
+    `<feTurbulence type="fractalNoise" baseFrequency=".045" numOctaves="3" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(s * 0.17)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    `<feGaussianBlur stdDeviation="${f(s * 0.009)}"/></filter>` +
+    `<g transform="translate(${f(w * 0.51)} ${f(h * 0.5)}) scale(1.1) translate(${f(-w / 2)} ${f(-h / 2)})"><g filter="url(#${torn})">` +
+    lobes
+      .map(({ x, y, q }) => {
+        const g = id();
+        const far = (x - w / 2 + (y - h / 2) * 1.4) / s; // from the light
+        const lit = mix('#ffffff', '#b9b9c6', Math.min(1, Math.max(0, far * 1.5 + 0.3)));
+        return (
+          shade(
+            g,
+            [[0, lit, 0.95], [0.5, lit, 0.9], [0.8, mix(lit, '#8d90a4', 0.6), 0.6], [1, '#8d90a4', 0]],
+            ' cx=".42" cy=".36" r=".64"',
+          ) + `<path d="${disc(x, y, q * 1.15)}" fill="url(#${g})"/>`
+        );
+      })
+      .join('') +
+    '</g></g>'
+  );
+}
+
+// A gun's breath: white at the muzzle, yellow, then red where it tears.
+function blast({ seed }, w, h, { id }) {
+  const random = chance(`blast${seed}`);
+  const soft = id();
+  const fine = id();
+  const flame = (long, wide, tongues) => {
+    const upper = [];
+    const lower = [];
+    for (let i = 0; i < tongues; i++) {
+      const k = (i + 0.6) / tongues;
+      const out = h * 0.5 * wide * Math.sin(Math.PI * Math.min(1, 0.2 + k * 0.72));
+      const x = w * (0.05 + 0.9 * long * k);
+      for (const side of [upper, lower]) {
+        const up = side === upper ? -1 : 1;
+        side.push([x, h / 2 + up * out * random.from(0.42, 0.6)]);
+        side.push([x + w * 0.1 * random.from(0.7, 1.4), h / 2 + up * out * random.from(0.8, 1.1)]);
+      }
+    }
+    return smooth([[w * 0.03, h / 2], ...upper, [w * (0.06 + 0.92 * long), h / 2], ...lower.reverse()]);
+  };
+  return (
+    blur(soft, h * 0.06) +
+    blur(fine, h * 0.014) +
+    `<path d="${flame(0.94, 0.96, 4)}" fill="#ff5a1c" opacity=".75" filter="url(#${soft})"/>` +
+    `<g filter="url(#${fine})"><path d="${flame(0.9, 0.82, 4)}" fill="#ff7a22"/>` +
+    `<path d="${flame(0.74, 0.6, 3)}" fill="#ffb838"/><path d="${flame(0.58, 0.42, 3)}" fill="#ffe98c"/>` +
+    `<path d="${flame(0.4, 0.28, 2)}" fill="#fffdf0"/></g>`
+  );
+}
+
+// Water that a ball throws up, at the moment `t` of its rise and fall: a column of foam that opens above and falls
+// in veils. It stands at 90 % of the height.
+function fountain({ t, seed }, w, h, { id }) {
+  const random = chance(`fountain${seed}`);
+  const [moment, of] = String(t).split('/').map(Number);
+  const age = (moment - 0.4) / of;
+  const foot = h * 0.9;
+  const [soft, fine, torn] = [id(), id(), id()];
+  const thrown = (k) => Math.max(0, 4 * k * (1 - k)); // as thrown things rise and fall
+  const fade = age < 0.55 ? 1 : Math.max(0, 1 - (age - 0.55) * 2);
+  const foam = Array.from({ length: 130 }, () => {
+    const k = random(); // how hard it was thrown
+    const side = random() + random() - 1;
+    const rise = thrown(0.12 + age * (1.28 - 0.42 * k)) * k ** 0.8;
+    const open = 0.07 + 0.1 * (1 - k) + 0.34 * age * (0.35 + 0.65 * k);
+    return {
+      x: w / 2 + side * w * open * (1.25 - 0.6 * rise),
+      y: foot - h * 0.78 * rise,
+      q: w * random.from(0.03, 0.075) * (1.25 - 0.6 * k) * (1 + 0.3 * age),
+      lit: 0.5 - side * 0.7 + random.from(-0.25, 0.25),
+    };
+  }).sort((a, b) => a.lit - b.lit);
+  const spray = Array.from({ length: 44 }, () => {
+    const side = random.from(-1, 1);
+    const rise =
+      thrown(0.14 + age * random.from(0.66, 1)) * random.from(0.4, 1.1) * (1 - 0.4 * Math.abs(side));
+    return (
+      `<path d="${disc(w / 2 + side * w * (0.08 + 0.38 * age), foot - h * 0.8 * rise, w * random.from(0.007, 0.02))}" ` +
+      `fill="#fff" opacity="${f(random.from(0.6, 1))}"/>`
+    );
+  });
+  const ring = w * (0.2 + 0.25 * Math.sqrt(age));
+  const pool = (by, colour, o) =>
+    `<path d="${disc(w / 2, foot, ring * by, ring * by * 0.3)}" fill="${colour}" opacity="${o}" filter="url(#${soft})"/>`;
+  return (
+    blur(soft, w * 0.022) +
+    blur(fine, w * 0.004) +
+    `<filter id="${torn}" x="-.2" y="-.2" width="1.4" height="1.4">` +
+    `<feTurbulence type="fractalNoise" baseFrequency=".09 .03" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.1)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    `<feGaussianBlur stdDeviation="${f(w * 0.005)}"/></filter>` +
+    `<g opacity="${f(fade)}">${pool(1, '#d8f4fb', 0.7)}<g filter="url(#${torn})" transform="translate(${f(w * 0.03)} ${f(-w * 0.02)})">` +
+    foam
+      .map(
+        ({ x, y, q, lit }) =>
+          `<path d="${disc(x, y, q, q * 1.7)}" fill="${mix('#6fb4d0', '#ffffff', Math.min(1, Math.max(0, lit)))}" opacity=".8"/>`,
+      )
+      .join('') +
+    `</g><g filter="url(#${fine})">${spray.join('')}</g>${pool(0.6, '#ffffff', 0.8)}</g>`
+  );
+}
+
+// A burst, white, so that it can be any fire: torn all round, denser within.
+function rosette({ seed, core }, w, h, { id }) {
+  const random = chance(`rosette${seed}`);
+  const r = Math.min(w, h) * 0.47;
+  const n = core ? 9 : 13;
+  const [soft, g] = [id(), id()];
+  const points = (by) =>
+    Array.from({ length: n * 2 }, (_, i) => {
+      const a = (i * Math.PI) / n + random.from(-0.06, 0.06);
+      const q = r * by * (i % 2 ? random.from(0.42, 0.56) : random.from(0.74, 1));
+      return [w / 2 + Math.cos(a) * q, h / 2 + Math.sin(a) * q];
+    });
+  return (
+    blur(soft, r * 0.03) +
+    shade(
+      g,
+      core
+        ? [[0, '#ffffff', 1], [0.6, '#ffffff', 1], [1, '#ffffff', 0.4]]
+        : [[0, '#ffffff', 1], [0.5, '#fff4e8', 0.95], [0.8, '#e8b8a0', 0.8], [1, '#c88', 0.2]],
+    ) +
+    `<g filter="url(#${soft})"><path d="${smooth(points(1))}" fill="url(#${g})"/>` +
+    `<path d="${smooth(points(0.66))}" fill="#fff" opacity=".8"/></g>`
+  );
+}
+
+// A flame, one picture of several that take turns.
+function blaze({ seed, heat }, w, h, { id }) {
+  const random = chance(`blaze${seed}`);
+  const [soft, torn] = [id(), id()];
+  const colours = {
+    fire: ['#e2431c', '#ff8a24', '#ffc945', '#fff6c8'],
+    blue: ['#3f5fe0', '#5f9cf6', '#a4dcff', '#f4fdff'],
+  }[heat];
+  const lean = random.from(-0.07, 0.07) * w;
+  const tongue = (by, i) => {
+    const x = w / 2 + lean * (1 - by);
+    const half = w * 0.36 * by;
+    const top = h * (0.95 - 0.88 * by ** 0.8);
+    const tip = x + lean * 2 * by + random.from(-0.05, 0.05) * w;
+    return (
+      `<path d="M${f(x - half)} ${f(h * 0.8)}C${f(x - half * 1.25)} ${f(h * 0.5)} ${f(tip - half * 0.2)} ${f(top + h * 0.24)} ${f(tip)} ${f(top)}` +
+      `C${f(tip + half * 0.5)} ${f(top + h * 0.22)} ${f(x + half * 1.25)} ${f(h * 0.5)} ${f(x + half)} ${f(h * 0.8)}` +
+      `Q${f(x)} ${f(h * 1.03)} ${f(x - half)} ${f(h * 0.8)}Z" fill="${colours[i]}"/>`
+    );
+  };
+  return (
+    blur(soft, w * 0.05) +
+    `<filter id="${torn}" x="-.3" y="-.2" width="1.6" height="1.4">` +
+    `<feTurbulence type="fractalNoise" baseFrequency="${f((3 / w) * 100) / 100} ${f((1.6 / w) * 100) / 100}" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.3)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    `<feGaussianBlur stdDeviation="${f(w * 0.008)}"/></filter>` +
+    `<g opacity=".5" filter="url(#${soft})">${tongue(0.98, 0)}</g>` +
+    `<g filter="url(#${torn})" transform="translate(${f(w * 0.05)} ${f(w * 0.05)})">` +
+    `${[0.92, 0.72, 0.5, 0.28].map(tongue).join('')}</g>`
+  );
+}
+
+export const drawings = {
+  billow: { defaults: { seed: 1 }, make: billow },
+  blast: { defaults: { seed: 1 }, make: blast },
+  blaze: { defaults: { seed: 1, heat: 'fire' }, make: blaze },
+  fountain: { defaults: { t: '1/8', seed: 1 }, make: fountain },
+  rosette: { defaults: { seed: 1, core: false }, make: rosette },
+};
