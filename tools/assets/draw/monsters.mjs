@@ -1,5 +1,5 @@
 // Monsters in parts, so that they can move: heads, jaws, arms, fins and tails. All look to the right.
-import { darker, disc, f, ink, inked, lighter } from './kit.mjs';
+import { chance, darker, disc, f, ink, inked, lighter, smooth } from './kit.mjs';
 
 const eye = (x, y, r, look = 0.25, lid = '', angry = 0) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="#fffdf2" stroke="${ink}" stroke-width="${f(r * 0.24)}"/>` +
@@ -19,81 +19,143 @@ const tooth = (x, y, h) =>
   `<path d="M${x - 7} ${y}L${x} ${y + h}L${x + 7} ${y}Z" fill="#fffdf0" stroke="${ink}" ` +
   'stroke-width="3" stroke-linejoin="round"/>';
 
+// A limb that thins out along its spine: [x, y, half its width], from the root to the tip.
+const along = (spine) => {
+  const sides = spine.map(([x, y, w], i) => {
+    const [ax, ay] = spine[Math.max(0, i - 1)];
+    const [bx, by] = spine[Math.min(spine.length - 1, i + 1)];
+    const long = Math.hypot(bx - ax, by - ay) || 1;
+    const across = [-(by - ay) / long, (bx - ax) / long];
+    return (out) => [x + across[0] * w * out, y + across[1] * w * out];
+  });
+  const ribbon = (from, to) =>
+    smooth([...sides.map((at) => at(from)), ...sides.map((at) => at(to)).reverse()]);
+  return { outline: ribbon(-1, 1), ribbon, sides };
+};
+// With suckers on one side.
+const arm = (spine, c, side) => {
+  const { outline, ribbon, sides } = along(spine);
+  const cups = sides.slice(0, -1).flatMap((at, i) =>
+    [0, 0.5].map((part) => {
+      const [p, q] = [at(0.56 * side), sides[i + 1](0.56 * side)];
+      const w = spine[i][2] + (spine[i + 1][2] - spine[i][2]) * part;
+      return [p[0] + (q[0] - p[0]) * part, p[1] + (q[1] - p[1]) * part, w * 0.3];
+    }),
+  );
+  return (
+    inked([{ d: outline, fill: c }], 4.4) +
+    `<path d="${ribbon(0.2 * side, 0.96 * side)}" fill="${lighter(c, 0.42)}"/>` +
+    `<path d="${ribbon(-0.9 * side, -0.5 * side)}" fill="${lighter(c, 0.2)}" opacity=".7"/>` +
+    cups
+      .map(
+        ([x, y, r]) =>
+          `<circle cx="${f(x)}" cy="${f(y)}" r="${f(r)}" fill="${lighter(c, 0.75)}" stroke="${darker(c, 0.3)}" stroke-width="${f(r * 0.4)}"/>` +
+          `<circle cx="${f(x)}" cy="${f(y)}" r="${f(r * 0.36)}" fill="${darker(c, 0.35)}"/>`,
+      )
+      .join('')
+  );
+};
+
 const parts = {
   // --- Octopus
   'octopus-head': {
     size: [240, 250],
-    make: (c, mood) =>
-      inked(
-        [
-          {
-            d:
-              'M120 10Q208 12 208 108Q208 160 186 200Q160 240 120 240Q80 240 54 200' +
-              'Q32 160 32 108Q32 12 120 10Z',
-            fill: c,
-          },
-        ],
-        4.6,
-      ) +
-      '<path d="M168 28Q204 60 202 116Q200 166 172 212Q154 236 130 238Q176 200 178 110Q178 60 168 28Z" ' +
-      `fill="${darker(c, 0.16)}"/>` +
-      shine('M62 68Q76 34 110 28', c, 13) +
-      dots([[92, 62, 9], [146, 48, 12], [160, 82, 7], [76, 92, 6]], lighter(c, 0.22)) +
-      eye(86, 136, 23, 0.15, darker(c, 0.2), mood ? 16 : 0) +
-      eye(154, 136, 23, -0.15, darker(c, 0.2), mood ? -16 : 0) +
-      (mood
-        ? `<ellipse cx="120" cy="194" rx="19" ry="16" fill="#6a1f2c" stroke="${ink}" stroke-width="6"/>` +
-          '<path d="M106 198Q120 186 134 198Q130 208 120 208Q110 208 106 198Z" fill="#e8788a"/>'
-        : `<path d="M100 188Q120 204 140 188" stroke="${ink}" stroke-width="6" fill="none" ` +
-          'stroke-linecap="round"/>') +
-      dots([[62, 170, 10], [178, 170, 10]], lighter('#e86a6a', 0.15)),
+    make: (c, mood) => {
+      const glare = (x, way) =>
+        `<path d="${disc(x, 150, 31, 29)}" fill="${darker(c, 0.3)}" stroke="${ink}" stroke-width="4"/>` +
+        `<path d="${disc(x, 152, 22, 20)}" fill="#ffd23d" stroke="${ink}" stroke-width="4.4"/>` +
+        `<path d="${disc(x, 158, 17, 11)}" fill="#ff9a2a" opacity=".7"/>` +
+        `<rect x="${x - 15}" y="147" width="30" height="${mood ? 7 : 10}" rx="5" fill="${ink}"/>` +
+        `<circle cx="${x - 8}" cy="143" r="4.6" fill="#fff"/>` +
+        // A heavy brow.
+        `<path d="M${x - way * 40} ${mood ? 116 : 124}Q${x - way * 4} ${mood ? 118 : 116} ${x + way * 35} ${mood ? 158 : 146}` +
+        `Q${x + way * 20} ${mood ? 140 : 136} ${x - way * 2} ${mood ? 137 : 134}Q${x - way * 24} 132 ${x - way * 40} ${mood ? 116 : 124}Z" ` +
+        `fill="${darker(c, 0.12)}" stroke="${ink}" stroke-width="4.4" stroke-linejoin="round"/>`;
+      return (
+        inked(
+          [
+            {
+              d:
+                'M122 5Q196 4 222 64Q236 108 206 136Q214 168 190 196Q166 244 120 244Q74 244 50 196Q26 168 34 136' +
+                'Q4 106 20 60Q48 6 122 5Z',
+              fill: c,
+            },
+          ],
+          4.6,
+        ) +
+        `<path d="M184 24Q226 70 200 130Q208 164 184 192Q164 236 128 240Q168 204 172 150Q198 92 184 24Z" fill="${darker(c, 0.22)}"/>` +
+        dots(
+          [[92, 44, 15], [140, 34, 9], [58, 76, 11], [122, 78, 12], [160, 66, 8], [88, 92, 7]],
+          darker(c, 0.13),
+        ) +
+        dots([[89, 41, 12], [138, 32, 7], [55, 73, 8], [119, 75, 9], [158, 64, 6]], lighter(c, 0.14)) +
+        shine('M44 74Q54 32 98 20', c, 10) +
+        glare(78, 1) +
+        glare(162, -1) +
+        (mood
+          ? `<path d="M96 204Q120 178 144 204Q140 238 120 240Q100 238 96 204Z" fill="#5a1424" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>` +
+            `<path d="M100 202Q120 184 140 202L120 222Z" fill="#e8c27a" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/>`
+          : `<path d="M92 200Q120 190 148 202M104 214Q120 208 138 216" stroke="${darker(c, 0.5)}" stroke-width="5" fill="none" stroke-linecap="round"/>`)
+      );
+    },
   },
   'octopus-arm': {
     size: [210, 130],
     make: (c) =>
-      inked(
+      arm(
         [
-          {
-            d:
-              'M8 40Q40 14 84 34Q120 52 142 44Q166 34 152 20Q138 10 130 28Q112 24 122 12Q146 2 172 14' +
-              'Q198 32 180 62Q156 92 104 82Q60 74 30 88Q2 92 8 40Z',
-            fill: c,
-          },
+          [4, 66, 36], [48, 60, 31], [94, 68, 25], [134, 70, 19], [166, 52, 14], [172, 27, 10], [152, 14, 7],
+          [139, 24, 3],
         ],
-        4.4,
-      ) +
-      '<path d="M14 78Q44 60 96 74Q150 84 176 54Q158 92 104 82Q60 74 30 88Q16 90 14 78Z" ' +
-      `fill="${darker(c, 0.18)}"/>` +
-      dots([[40, 72, 6.5], [66, 68, 6.5], [92, 72, 6], [118, 74, 5.6], [142, 68, 5]], lighter(c, 0.6)),
+        c,
+        1,
+      ),
   },
   tentacle: {
     size: [160, 190],
     make: (c) =>
-      inked(
+      arm(
         [
-          {
-            d:
-              'M34 186Q14 100 48 44Q78 -6 128 10Q162 24 150 60Q136 86 112 72Q126 52 106 44' +
-              'Q78 44 76 90Q74 140 102 186Z',
-            fill: c,
-          },
+          [68, 190, 37], [48, 152, 32], [42, 110, 28], [54, 68, 24], [84, 38, 19], [118, 34, 14],
+          [134, 54, 9], [122, 70, 4],
         ],
-        4.4,
-      ) +
-      `<path d="M102 186Q74 140 76 86Q60 142 88 186Z" fill="${darker(c, 0.2)}"/>` +
-      dots(
-        [[52, 154, 9], [46, 122, 9], [50, 90, 8], [64, 60, 8], [86, 36, 7], [114, 28, 6.5], [134, 40, 5.5]],
-        lighter(c, 0.6),
+        c,
+        1,
       ),
+  },
+  // The rest of it, as one guesses it in the water.
+  below: {
+    size: [440, 240],
+    make: (c) =>
+      Array.from({ length: 9 }, (_, i) => {
+        const a = (i / 9) * Math.PI * 2 + 0.3;
+        const at = (d, turn, w) => [
+          220 + Math.cos(a + turn) * d * 205,
+          120 + Math.sin(a + turn) * d * 108,
+          w,
+        ];
+        const { outline } = along([
+          at(0.1, 0, 34),
+          at(0.4, 0.1, 25),
+          at(0.66, 0.36, 17),
+          at(0.86, 0.44, 10),
+          at(0.97, 0.2, 4),
+        ]);
+        return `<path d="${outline}" fill="${c}"/>`;
+      }).join(''),
   },
   foam: {
     size: [200, 60],
-    make: () =>
-      '<ellipse cx="100" cy="32" rx="94" ry="24" fill="#bfe9f2" opacity=".6"/>' +
-      '<path d="M12 28q29 -16 58 0t58 0t58 0" ' +
-      'stroke="#f4feff" stroke-width="8" fill="none" stroke-linecap="round"/>' +
-      '<path d="M44 44q20 -9 40 0t40 0t34 0" stroke="#f4feff" stroke-width="5" fill="none" ' +
-      'stroke-linecap="round" opacity=".8"/>',
+    make: () => {
+      const random = chance('foam');
+      const blobs = Array.from({ length: 46 }, (_, i) => {
+        const a = (i / 46) * Math.PI * 2;
+        const q = random.from(4, 10) * (1 + 0.5 * Math.sin(a));
+        const [x, y] = [100 + Math.cos(a) * random.from(74, 88), 30 + Math.sin(a) * random.from(13, 19)];
+        return `<path d="${disc(x, y, q * 1.5, q * 0.7)}" fill="#fff" opacity="${f(random.from(0.5, 1))}"/>`;
+      });
+      return `<ellipse cx="100" cy="31" rx="92" ry="23" fill="#c8eef5" opacity=".45"/>${blobs.join('')}`;
+    },
   },
   // --- Serpent and dragon: a neck that stands in the water, a head, a jaw, coils behind
   'serpent-neck': {
@@ -463,10 +525,28 @@ const parts = {
   },
 };
 
-const limb = ({ kind, skin, mood }, w, h, { fail }) => {
+// Wet skin: round in the light, dark below, with a sheen where it faces the sun.
+const wet = (id) =>
+  `<filter id="${id}" x="-.05" y="-.05" width="1.1" height="1.1" color-interpolation-filters="sRGB">` +
+  '<feGaussianBlur in="SourceAlpha" stdDeviation="10" result="round"/>' +
+  '<feDiffuseLighting in="round" surfaceScale="9" diffuseConstant="1.25" lighting-color="#ffffff" result="raw">' +
+  '<feDistantLight azimuth="238" elevation="52"/></feDiffuseLighting><feGaussianBlur in="raw" stdDeviation="2.5" result="day"/>' +
+  '<feBlend in="SourceGraphic" in2="day" mode="multiply" result="body"/>' +
+  '<feSpecularLighting in="round" surfaceScale="9" specularConstant=".75" specularExponent="24" lighting-color="#eafcff" result="spots">' +
+  '<feDistantLight azimuth="238" elevation="46"/></feSpecularLighting><feGaussianBlur in="spots" stdDeviation="2" result="sheen"/>' +
+  '<feComposite in="body" in2="sheen" operator="arithmetic" k2="1" k3=".5" result="lit"/>' +
+  '<feComposite in="lit" in2="SourceAlpha" operator="in"/></filter>';
+const dry = ['foam', 'below', 'thunder', 'fire-sprite', 'light-eye'];
+
+const limb = ({ kind, skin, mood }, w, h, { id, fail }) => {
   const part = parts[kind] ?? fail(`a limb is one of ${Object.keys(parts).join(', ')}; not "${kind}"`);
   const s = Math.min(w / part.size[0], h / part.size[1]);
-  return `<g transform="scale(${+s.toFixed(4)})">${part.make(skin, mood)}</g>`;
+  const skinned = id();
+  const body = part.make(skin, mood);
+  return (
+    `<g transform="scale(${+s.toFixed(4)})">` +
+    `${dry.includes(kind) ? body : `${wet(skinned)}<g filter="url(#${skinned})">${body}</g>`}</g>`
+  );
 };
 
 export const drawings = {
