@@ -57,7 +57,7 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
                                 std::sin(p.y * 0.31f + 1.3f * std::sin(p.x * 0.17f));
   if (Light) {
     const Color hour = Light->At(p, time_);
-    const float light = 1 - Patches * 0.5f * deep;
+    const float light = 1 - Patches * deep;
     return {shift, {tint.r * hour.r * light, tint.g * hour.g * light, tint.b * hour.b, 1}};
   }
   const float crest =

@@ -6,6 +6,7 @@
 
 #include "core/Global.h"
 #include "core/tLog.h"
+#include "core/views/BattleLight.h"
 #include "core/views/Company.h"
 #include "core/views/Lookout.h"
 #include "core/views/SeaCamera.h"
@@ -98,7 +99,11 @@ void SeaTerrianManager::SetSunny(bool isSunny) {
 
 void SeaTerrianManager::Shine(const BattleLight& light) {
   if (glitter_) glitter_->Destroy();  // battles have their own
-  for (auto& tile : SeaBGs) tile->object()->Find<SeaSurface>("body")->Light = &light;
+  for (auto& tile : SeaBGs) {
+    auto* water = tile->object()->Find<SeaSurface>("body");
+    water->Light = &light;
+    water->SetSprite(BattleLight::Water);
+  }
 }
 
 void SeaTerrianManager::Cover(Vector2 heights) {
