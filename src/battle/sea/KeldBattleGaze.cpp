@@ -59,7 +59,7 @@ std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
 
 void KeldBattleGaze::Look_() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
-  const float nearest = 3.2f * Tall_(), town = 6.8f * Tall_(), widest = 8 * Tall_();
+  const float nearest = 2.8f * Tall_(), town = 6.8f * Tall_(), widest = 8 * Tall_();
   const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
   if (glancing_ > 0) {
     // When the ship comes near, the picture opens towards her, so that she sails into it.

@@ -25,6 +25,18 @@ Vector2 SeenApart::Of(const Object& unit) {
   return apart ? apart->Apart : Vector2{};
 }
 
+float SeenApart::Others(const Rect& place) const {
+  float covered = 0;
+  for (const SeenApart* other : all_) {
+    if (other == this) continue;
+    const Vector2 at = other->Seen_();
+    const float wide = std::min(place.xMax(), at.x + other->room_) - std::max(place.x, at.x - other->room_);
+    const float high = std::min(place.yMax(), at.y + other->room_) - std::max(place.y, other->Foot());
+    if (wide > 0 && high > 0) covered += wide * high / (place.width * place.height);
+  }
+  return covered;
+}
+
 // Out of the other's room, which is flat, since the sea is seen from the side. The great do not give way.
 Vector2 SeenApart::Push_(const SeenApart& other) const {
   constexpr float Flat = 0.75f;

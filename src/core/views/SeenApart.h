@@ -12,6 +12,9 @@ class SeenApart : public SmoothLook {
   static Vector2 Of(const Object& unit);  // how far beside its place it is seen
   // Half its width, and how far below its place it touches the water.
   void SetRoom(float room, float foot) { room_ = room, foot_ = foot; }
+  bool IsSmall() const { return room_ < 1; }
+  float Foot() const { return Seen_().y - foot_; }
+  float Others(const Rect& place) const;  // how much of it their hulls cover
 
  protected:
   void Start() override;

@@ -31,6 +31,6 @@ void FlagshipGaze::Look_() {
     if (unit->IsAlive && distance < (isFoe ? InSight : Near))
       others.push_back({isFoe ? 0 : distance, at, at});
   }
-  Frame_(ship.GetPos(), std::move(others), (steers ? 5.0f : 3.4f) * Tall_(), 8 * Tall_(),
+  Frame_(ship.GetPos(), std::move(others), (steers ? 4.6f : 3.0f) * Tall_(), 8 * Tall_(),
          steers ? Close : Calm);
 }

@@ -25,7 +25,7 @@ class KeldHpBarWeidget : public ViewObjBase {
 
  private:
   Child<Image> RedBar_{this, "Canvas/HPBar/Bar/RedBar"}, YellowBar_{this, "Canvas/HPBar/Bar/YellowBar"};
-  static constexpr float ChiefSize = 1.6f;  // whom the enemy's fleet follows is known from afar
+  static constexpr float ChiefSize = 1.3f;  // whom the enemy's fleet follows is known from afar
   Child<Object> CapObj_{this, "Canvas/HPBar/Cap"}, ChiefObj_{this, "Canvas/HPBar/Cap/Chief"};
   Child<Image> CapIcon_{this, "Canvas/HPBar/Cap/Icon/Hero"};
 };
