@@ -2,8 +2,8 @@
 // horizon in the middle.
 import { chance, disc, f, ink, inked, lighter } from './kit.mjs';
 import { trees } from './nature.mjs';
-import { afloat, framed, openShore, openSky, openWater } from './open-sea.mjs';
-import { glow, lit, posed, put, strokes } from './staging.mjs';
+import { framed, openShore, openSky, openWater, underSail } from './open-sea.mjs';
+import { glow, heroes, lit, posed, put, strokes } from './staging.mjs';
 
 const W = 560;
 const repeat = (count, draw) => Array.from({ length: count }, (_, i) => draw(i)).join('');
@@ -128,18 +128,7 @@ function stage(h, { id, element }) {
       put(x - s / 2, foot - s, 1, element({ icon, sticker: Math.max(1.4, s * 0.022), ...more }, s, s)),
     draws: (recipe, x, foot, s) => put(x - s / 2, foot - s, 1, element(recipe, s, s)),
     ship: (time, look, direction, x, y, s) =>
-      afloat(
-        time,
-        x,
-        y,
-        s,
-        put(
-          x - s / 2,
-          y - s / 2,
-          1,
-          element({ draw: 'ship', look, direction, sticker: Math.max(1.5, s * 0.013) }, s, s),
-        ),
-      ),
+      underSail(time, look, direction === 6, x, y, s, { id, element }),
     tree: (kind, x, y, s) => trees[kind](x, y, s, chance(x)),
     sea: (time, seed, { land = '', level = 0.5, sun } = {}) =>
       openSky(time, W, h * level, id, seed, sun) +
@@ -162,7 +151,7 @@ function stage(h, { id, element }) {
   return air;
 }
 
-const captain = 'girl_tail-red_coat-green';
+const captain = heroes.bells;
 const sailor = 'soldier_cap-red_shirt-white';
 const old = 'soldier_beard-gray_shirt-red';
 const cook = 'fat_bald-brown_apron-blue';
@@ -715,7 +704,7 @@ const entries = {
       { from: [1, -0.3], light: '#ffd08a', shade: '#4a2f5c', dark: 0.2 },
     ) +
     sack(44, h * 0.83, 0.96),
-  H1008: (s, h) => fishRain(s, h, 'girl_tail-red_coat-green', { armL: [-104, -40], armR: [6, -20] }, true),
+  H1008: (s, h) => fishRain(s, h, heroes.bells, { armL: [-104, -40], armR: [6, -20] }, true),
   // The sun forgot to set.
   H1009: (s, h) =>
     s.sea('day', 'long', { land: 'fre', sun: [0.62, 0.5] }) +

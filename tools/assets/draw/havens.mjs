@@ -3,6 +3,8 @@
 // the title; the sea with the ship, which is a picture of its own and rocks; the quay, on which people walk (at 54 of
 // 100); and from 59 on the terrace behind the wall, left to buttons and sheets.
 import { chance, darker, disc, f, ink, inked, lighter, mix, smooth } from './kit.mjs';
+import { blend, lens, streak, tower } from './air.mjs';
+import { foam, galleon } from './galleon.mjs';
 import { climates, trees } from './nature.mjs';
 import { glow, lit, put, strokes } from './staging.mjs';
 
@@ -15,6 +17,7 @@ const lands = {
     light: '#fff3c0',
     shade: '#5a4668',
     sails: ['#fff4d8', '#e3b58a', '#3f7fb0'],
+    sign: 'lantern-flame',
     looker: { coat: '#2f7d72', hair: '#8a4326', wears: 'ribbon', trim: '#e2503c' },
     bloom: ['#e2503c', '#ffb84a', '#fff0c8'],
   },
@@ -25,6 +28,7 @@ const lands = {
     light: '#fff0b4',
     shade: '#4a305c',
     sails: ['#f28a5c', '#a83c3c', '#ffd766'],
+    sign: 'palm-tree',
     looker: { coat: '#a8443a', hair: '#2f2430', wears: 'scarf', trim: '#ffc94d' },
     bloom: ['#ff7a5c', '#ffd24d', '#e85a8c'],
   },
@@ -35,6 +39,7 @@ const lands = {
     light: '#fffbe0',
     shade: '#5a5480',
     sails: ['#fffdf0', '#e0c490', '#e6b548'],
+    sign: 'sun',
     looker: { coat: '#4a6fa8', hair: '#d9a24a', wears: 'straw', trim: '#e8695a' },
     bloom: ['#b88ae0', '#fff8e0', '#8a6fd0'],
   },
@@ -45,6 +50,7 @@ const lands = {
     light: '#fff4dc',
     shade: '#3f4678',
     sails: ['#f4f4ec', '#a8b4cc', '#c8463c'],
+    sign: 'snowflake-1',
     looker: { coat: '#9c4038', hair: '#d8b070', wears: 'fur', trim: '#f4ead8' },
     bloom: ['#d8443c', '#e86a54', '#fff4ec'],
   },
@@ -55,6 +61,7 @@ const lands = {
     light: '#fff4d4',
     shade: '#4f3c6c',
     sails: ['#f4c48c', '#b06a54', '#a84434'],
+    sign: 'kite',
     looker: { coat: '#5c4a98', hair: '#241c2c', wears: 'pins', trim: '#ffc94d' },
     bloom: ['#ffc0cc', '#ffe4e4', '#f08ca4'],
   },
@@ -65,48 +72,7 @@ const wall = 950;
 const sun = [536, 580];
 const ship = [394, 800];
 
-const blend = (id, colours, more = 'x1="0" y1="0" x2="0" y2="1"') =>
-  `<linearGradient id="${id}" ${more}>${colours
-    .map((c, i) => {
-      const [colour, alpha = 1, at = i / (colours.length - 1)] = [c].flat();
-      return `<stop offset="${+at.toFixed(3)}" stop-color="${colour}" stop-opacity="${alpha}"/>`;
-    })
-    .join('')}</linearGradient>`;
-
 // --- Sky and sea --------------------------------------------------------------------------------------------------
-
-// A cloud that towers over the haze: heaps before heaps, each bright where it looks at the sun.
-function tower(x, y, wide, high, [shade, light], luck, id) {
-  const [mask, gone, tone, lamp] = [id(), id(), id(), id()];
-  const span = `gradientUnits="userSpaceOnUse" x1="0" y1="${f(y - high)}" x2="0" y2="${f(y)}"`;
-  const heap = (t, up, r) => [x + t * wide * 0.5, y - up * high, r * wide];
-  const heaps = [
-    ...Array.from({ length: 11 }, (_, i) => {
-      const t = i / 5 - 1;
-      return heap(t * luck.from(0.8, 1), (1 - t * t) ** 0.7 * luck.from(0.66, 0.9), luck.from(0.09, 0.14));
-    }),
-    ...Array.from({ length: 9 }, (_, i) => {
-      const t = i / 4 - 1;
-      return heap(t * luck.from(0.8, 1.04), (1 - t * t) * luck.from(0.3, 0.56) + 0.08, luck.from(0.1, 0.15));
-    }),
-  ].sort((a, b) => a[1] - b[1]);
-  const puffs = heaps.map(([a, b, r]) => {
-    const way = [sun[0] - a, sun[1] - 60 - b];
-    const far = Math.hypot(...way);
-    const off = disc(a - (way[0] / far) * r * 0.13, b - (way[1] / far) * r * 0.1 + r * 0.1, r * 0.97);
-    return `<path d="${disc(a, b, r)}" fill="url(#${lamp})"/><path d="${off}" fill="url(#${tone})"/>`;
-  });
-  return (
-    blend(lamp, [light, light], span) +
-    blend(tone, [mix(shade, light, 0.62), mix(shade, light, 0.36), mix(shade, light, 0.7)], span) +
-    `${blend(gone, [['#ffffff', 1, 0], ['#ffffff', 1, 0.45], ['#ffffff', 0, 1]], span)}` +
-    `<mask id="${mask}" maskUnits="userSpaceOnUse" x="-200" y="0" width="1200" height="${horizon}"><rect x="-200" width="1200" height="${f(y)}" fill="url(#${gone})"/></mask>` +
-    `<g mask="url(#${mask})"><path d="${disc(x, y, wide * 0.4, high * 0.7)}" fill="url(#${tone})"/>${puffs.join('')}</g>`
-  );
-}
-const streak = (x, y, wide, high, colour, alpha) =>
-  `<path d="M${f(x - wide / 2)} ${f(y)}Q${f(x - wide * 0.1)} ${f(y - high)} ${f(x + wide / 2)} ${f(y)}` +
-  `Q${f(x + wide * 0.1)} ${f(y + high * 0.5)} ${f(x - wide / 2)} ${f(y)}Z" fill="${colour}" opacity="${alpha}"/>`;
 
 function heaven({ sky, cloud, light }, w, luck, id) {
   const [air, near, wide] = [id(), id(), id()];
@@ -122,8 +88,17 @@ function heaven({ sky, cloud, light }, w, luck, id) {
     `<radialGradient id="${wide}" gradientUnits="userSpaceOnUse" cx="${sun[0]}" cy="${sun[1]}" r="620"><stop offset=".05" ` +
     `stop-color="${light}" stop-opacity=".2"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient>` +
     `<rect width="${w}" height="${horizon + 2}" fill="url(#${air})"/><path d="${rays}" fill="url(#${wide})"/>` +
-    tower(104, horizon - 92, 420, 250, [mix(cloud[0], sky[1], 0.3), mix(cloud[1], sky[1], 0.1)], luck, id) +
-    tower(700, horizon - 70, 300, 190, [mix(cloud[0], sky[1], 0.2), cloud[1]], luck, id) +
+    tower(
+      104,
+      horizon - 92,
+      420,
+      250,
+      [mix(cloud[0], sky[1], 0.3), mix(cloud[1], sky[1], 0.1)],
+      luck,
+      id,
+      sun,
+    ) +
+    tower(700, horizon - 70, 300, 190, [mix(cloud[0], sky[1], 0.2), cloud[1]], luck, id, sun) +
     `<circle cx="${sun[0]}" cy="${sun[1]}" r="270" fill="url(#${near})"/>` +
     `<circle cx="${sun[0]}" cy="${sun[1]}" r="44" fill="${lighter(light, 0.6)}"/>` +
     streak(330, horizon - 30, 300, 9, cloud[1], 0.85) +
@@ -168,8 +143,6 @@ function water({ sea, light, shade }, w, luck, id) {
     const long = (14 + 100 * t) * luck.from(0.5, 1.2);
     return [luck() * (w + 80) - 40, at(t) + 2, long, 0.8 + 5 * t];
   });
-  const lens = ([x, y, a, b]) =>
-    `M${f(x - a / 2)} ${f(y)}Q${f(x - a * 0.12)} ${f(y - b)} ${f(x + a / 2)} ${f(y)}Q${f(x + a * 0.1)} ${f(y + b * 0.35)} ${f(x - a / 2)} ${f(y)}Z`;
   const road = Array.from({ length: 210 }, (_, i) => {
     const t = (i / 210) ** 1.25;
     const side = luck.from(-1, 1);
@@ -607,101 +580,11 @@ function terrace(climate, land, w, h, luck, { id, element }) {
 
 // --- The ship -----------------------------------------------------------------------------------------------------
 
-// Seen from her quarter, with the sun in her sails. The water lies at 0, the stern is near and the bow far.
-function galleon(climate, { sails: [canvas, dim, mark], light, shade, sky }, { id }) {
-  const [cloth, wood, transom, glass] = [id(), id(), id(), id()];
-  const hull = '#8a5534';
-  const rope = mix(ink, shade, 0.5);
-  const battens = climate === 'jpn';
-  // a square sail that bellies forward; x and y are the middle of its yard
-  const sail = (x, y, wide, high, belly, seams) => {
-    const [l, r, b] = [x - wide / 2, x + wide / 2, belly];
-    const d =
-      `M${f(l)} ${f(y)}L${f(r)} ${f(y - wide * 0.05)}Q${f(r + b * 1.15)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 3)} ${f(y + high - 4)}` +
-      `Q${f(x + b * 0.5)} ${f(y + high - 13)} ${f(l + b * 0.3 - 4)} ${f(y + high)}Q${f(l + b * 0.85)} ${f(y + high * 0.5)} ${f(l)} ${f(y)}Z`;
-    const across = (t) => {
-      const bow = Math.sin(Math.PI * Math.min(1, t * 1.05)) * b * 0.62;
-      return `M${f(l + bow + b * 0.2 * t)} ${f(y + high * t)}L${f(r + bow * 1.3 + b * 0.3 * t)} ${f(y - wide * 0.05 + high * t)}`;
-    };
-    const down = (t) =>
-      `M${f(l + wide * t)} ${f(y - wide * 0.05 * t)}Q${f(l + wide * t + b * 0.95)} ${f(y + high * 0.5)} ${f(l + wide * t + b * 0.4)} ${f(y + high - 8)}`;
-    return (
-      inked([{ d, fill: `url(#${cloth})` }], 1.5) +
-      `<path d="${battens ? [0.2, 0.4, 0.6, 0.8].map(across).join('') : Array.from({ length: seams }, (_, i) => down((i + 1) / (seams + 1))).join('')}" fill="none" stroke="${darker(dim, 0.2)}" stroke-width="${battens ? 2.2 : 1.1}" opacity="${battens ? 0.8 : 0.55}"/>` +
-      `<path d="M${f(r)} ${f(y - wide * 0.05 + 2)}Q${f(r + b * 1.1)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 2)} ${f(y + high - 6)}" fill="none" stroke="${lighter(light, 0.4)}" stroke-width="2.6" stroke-linecap="round"/>` +
-      strokes(`M${f(l - 6)} ${f(y + 1)}L${f(r + 6)} ${f(y - wide * 0.05 - 1)}`, ink, 5) +
-      strokes(`M${f(l - 6)} ${f(y + 1)}L${f(r + 6)} ${f(y - wide * 0.05 - 1)}`, '#a06a3c', 2.4)
-    );
-  };
-  const pole = (x, foot, top, wide) =>
-    strokes(`M${x} ${foot}L${x + 2} ${top}`, ink, wide + 3) +
-    strokes(`M${x} ${foot}L${x + 2} ${top}`, '#8f5f38', wide);
-  const side = 'M-52 -64L-40 -60Q10 -30 56 -40L112 -56Q104 -22 84 3Q20 10 -50 5Z';
-  const windows = [[-104, -56], [-88, -58], [-72, -60], [-100, -36], [-86, -37], [-71, -38]]
-    .map(([x, y]) => `M${x} ${y}l11 -1v11l-11 1Z`)
-    .join('');
-  const emblem = (x, y, r) =>
-    `<g opacity=".85"><path d="${disc(x, y, r)}" fill="${mark}"/><path d="${Array.from(
-      { length: 8 },
-      (_, i) => {
-        const a = (i * Math.PI) / 4;
-        return `M${f(x + Math.cos(a) * r * 1.25)} ${f(y + Math.sin(a) * r * 1.25)}L${f(x + Math.cos(a) * r * 1.7)} ${f(y + Math.sin(a) * r * 1.7)}`;
-      },
-    ).join('')}" stroke="${mark}" stroke-width="3.4" stroke-linecap="round"/></g>`;
-  return (
-    blend(cloth, [lighter(canvas, 0.2), canvas, mix(dim, canvas, 0.35), dim], 'x1="1" y1="0" x2="0" y2="1"') +
-    blend(wood, [mix(hull, light, 0.25), mix(hull, shade, 0.2), mix(darker(hull, 0.3), shade, 0.4)]) +
-    blend(transom, [mix(hull, shade, 0.1), mix(darker(hull, 0.3), shade, 0.35)]) +
-    glow(glass, '#ffd27a', [[0, 0.9], [1, 0]]) +
-    // bowsprit and jibs
-    strokes('M104 -54L156 -84', ink, 6.4) +
-    strokes('M104 -54L156 -84', '#8f5f38', 3.4) +
-    inked([{ d: 'M66 -196Q104 -130 150 -82Q112 -84 92 -74Q96 -130 66 -196Z', fill: `url(#${cloth})` }], 1.5) +
-    strokes(`M68 -206L156 -84M8 -262L68 -196M-54 -206L8 -236`, rope, 1.2) +
-    // fore, main and mizzen
-    sail(68, -196, 44, 34, 12, 3) +
-    sail(66, -156, 62, 46, 16, 4) +
-    sail(64, -104, 76, 46, 18, 4) +
-    pole(64, -40, -212, 3.4) +
-    sail(10, -236, 54, 42, 14, 3) +
-    sail(8, -188, 78, 60, 20, 5) +
-    emblem(22, -158, 13) +
-    sail(6, -122, 94, 62, 23, 6) +
-    pole(5, -34, -262, 4) +
-    sail(-54, -192, 46, 36, 12, 3) +
-    sail(-56, -150, 66, 54, 17, 4) +
-    pole(-56, -56, -212, 3.6) +
-    strokes('M-56 -96L-98 -128', ink, 5) +
-    strokes('M-56 -96L-98 -128', '#8f5f38', 2.6) +
-    inked([{ d: 'M-57 -94L-98 -126Q-96 -94 -108 -76Q-82 -82 -58 -72Z', fill: `url(#${cloth})` }], 1.5) +
-    strokes(`M-54 -60L6 -206M-30 -56L6 -206M40 -42L66 -172M84 -48L66 -172M-74 -66L-55 -172`, rope, 1.1) +
-    // the hull
-    inked(
-      [
-        { d: side, fill: `url(#${wood})` },
-        { d: 'M-112 -76Q-82 -88 -52 -80L-50 5Q-74 10 -92 0Q-108 -30 -112 -76Z', fill: `url(#${transom})` },
-      ],
-      2,
-    ) +
-    strokes('M-48 -44Q14 -16 60 -26L104 -38M-49 -26Q14 -2 62 -12L98 -20', darker(hull, 0.45), 2.2) +
-    strokes('M-48 -51Q12 -22 58 -33L108 -47', mark, 4) +
-    `<path d="${[-34, -14, 6, 26, 46, 66].map((x, i) => `M${x} ${[-29, -23, -19, -17, -18, -21][i]}h8v8h-8Z`).join('')}" fill="#2c1a18" stroke="${mark}" stroke-width="1.2"/>` +
-    strokes('M-51 -65L-40 -61Q10 -31 56 -41L112 -57', light, 3) +
-    strokes('M-112 -77Q-82 -89 -53 -81', light, 4) +
-    strokes('M-108 -66Q-82 -74 -54 -68M-104 -43Q-80 -47 -53 -44M-98 -20Q-78 -22 -52 -20', '#ffcf5c', 2.6) +
-    `<path d="${windows}" fill="#ffdf8c" stroke="${ink}" stroke-width="1.4"/>` +
-    `<circle cx="-82" cy="-96" r="26" fill="url(#${glass})"/>` +
-    strokes('M-82 -84v-6', ink, 3) +
-    inked(
-      [
-        { d: 'M-87 -102H-77L-75 -91H-89Z', fill: '#ffe08a' },
-        { d: 'M-90 -102L-82 -109L-74 -102Z', fill: '#c98a3a' },
-      ],
-      1.4,
-    ) +
-    // foam, and the way she has come
-    `<path d="M-118 3Q-100 -5 -84 2T-50 4T-10 7T34 7T74 4Q96 -6 108 -2Q98 10 70 12Q-10 20 -84 13Q-108 12 -118 3Z" fill="${lighter(mix(light, sky[2], 0.3), 0.5)}" opacity=".95"/>`
-  );
+function leaving(climate, w, h, tools) {
+  const land = landOf(climate, tools.fail);
+  const [canvas, dim, mark] = land.sails;
+  const look = { canvas, dim, mark, sign: land.sign, battens: climate === 'jpn' };
+  return put(w * 0.45, h - 24, w / 300, galleon(look, land, tools) + foam(land.light));
 }
 
 // Where she lies: her dark image in the water, and the way that she has come from the quay.
@@ -755,8 +638,7 @@ export const drawings = {
   // She leaves it; the pivot lies in her waterline.
   leaving: {
     defaults: { climate: 'fre' },
-    make: ({ climate }, w, h, tools) =>
-      put(w * 0.45, h - 24, w / 300, galleon(climate, landOf(climate, tools.fail), tools)),
+    make: ({ climate }, w, h, tools) => leaving(climate, w, h, tools),
   },
   streaming: {
     defaults: { climate: 'fre' },

@@ -1,7 +1,9 @@
 // Sky and sea behind a picture, in one light: it stands low over the water, edges the clouds and lies on the waves.
+import { blend, lens, streak, tower } from './air.mjs';
+import { foam, galleon, rigged } from './galleon.mjs';
 import { chance, darker, disc, f, ink, lighter, mix } from './kit.mjs';
 import { climates } from './nature.mjs';
-import { glow } from './staging.mjs';
+import { glow, lit, strokes } from './staging.mjs';
 
 export const hours = {
   day: {
@@ -9,6 +11,12 @@ export const hours = {
     sea: ['#cfe8d4', '#5fb4c4', '#2f86a8', '#1f6488'],
     cloud: ['#c4dde0', '#fffaea'],
     light: '#fff8d8',
+  },
+  gold: {
+    sky: ['#2f7ea8', '#86bfbe', '#f4dca4', '#ffc67c'],
+    sea: ['#ffd898', '#8cc0b4', '#3a8fa8', '#1f6488'],
+    cloud: ['#9ab0b4', '#fff0c8'],
+    light: '#fff2b8',
   },
   dusk: {
     sky: ['#3f3f78', '#8a5a88', '#e08a6c', '#ffd08a'],
@@ -36,34 +44,15 @@ export const hours = {
   },
 };
 
-const blend = (id, colours) =>
-  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${colours
-    .map((c, i) => `<stop offset="${f(i / (colours.length - 1))}" stop-color="${c}"/>`)
-    .join('')}</linearGradient>`;
-
-// Piled up on a flat foot; the side towards the light is bright.
-function cloud(x, y, s, [shade, lit], sun, luck) {
-  const away = (Math.sign(x - sun[0]) || 1) * s * 0.07;
-  const heap = (cx, r, high) => `M${f(cx - r)} ${f(y)}A${f(r)} ${f(high)} 0 0 1 ${f(cx + r)} ${f(y)}Z`;
-  const heaps = Array.from({ length: 7 }, (_, i) => {
-    const t = (i - 3) / 3;
-    return [x + t * s, s * (0.2 + 0.3 * (1 - t * t)) * luck.from(0.75, 1.2)];
-  });
-  return (
-    `<path d="${heaps.map(([cx, r]) => heap(cx, r, r * 1.15)).join('')}" fill="${lit}"/>` +
-    `<path d="${heaps.map(([cx, r]) => heap(cx + away, r * 0.9, r * 0.96)).join('')}" fill="${shade}"/>`
-  );
-}
-
 // `sun` is where the light stands, in shares of the width and of the sky's height.
 export function openSky(time, w, h, id, seed, sun = [0.72, 0.62]) {
   const { sky, light, cloud: tones } = hours[time];
-  const [air, shine, low, beam] = [id(), id(), id(), id()];
+  const [air, shine, beam, clip] = [id(), id(), id(), id()];
   const luck = chance(`sky${seed}`);
   const at = [w * sun[0], h * sun[1]];
-  const r = Math.min(w * 0.1, h * 0.3);
+  const r = Math.min(w * 0.075, h * 0.22);
   const isDark = time === 'night';
-  const far = r * 5;
+  const far = w * 0.7;
   const stars = !isDark
     ? ''
     : Array.from(
@@ -74,69 +63,132 @@ export function openSky(time, w, h, id, seed, sun = [0.72, 0.62]) {
   const rays =
     isDark || time === 'storm'
       ? ''
-      : Array.from({ length: 18 }, (_, i) => {
+      : Array.from({ length: 13 }, (_, i) => {
+          const a = -Math.PI * (0.05 + (0.9 * i) / 12) + luck.from(-0.06, 0.06);
+          const half = luck.from(0.02, 0.07);
+          // no farther than the picture: what lies outside it costs as much
           const to = (turn, long) => {
-            const a = (i / 18) * 6.283 + turn;
-            return `${f(at[0] + Math.cos(a) * long)} ${f(at[1] + Math.sin(a) * long)}`;
+            const [x, y] = [Math.cos(turn), Math.sin(turn)];
+            const end = Math.min(
+              long,
+              (at[1] + 4) / Math.max(0.01, -y),
+              (x < 0 ? at[0] + 4 : w + 4 - at[0]) / Math.max(0.01, Math.abs(x)),
+            );
+            return `${f(at[0] + x * end)} ${f(at[1] + y * end)}`;
           };
-          return `M${to(0, r)}L${to(-0.07, far)}L${to(0.07, far)}Z`;
+          return `M${to(a, r)}L${to(a - half, far)}L${to(a + half, far)}Z`;
         }).join('');
-  const clip = id();
-  const clouds = Array.from({ length: time === 'storm' ? 9 : 6 }, (_, i) => {
-    const deep = time === 'storm' ? luck.from(0.12, 0.8) : i < 2 ? luck.from(0.2, 0.45) : luck.from(0.8, 1);
-    const x = luck() * w;
-    const s = Math.min(w, h * 2.2) * luck.from(0.08, 0.15) * (time === 'storm' ? 1.7 : 1.25 - deep * 0.4);
-    const near = Math.max(0, 1 - Math.hypot(x - at[0], deep * h - at[1]) / (w * 0.5));
-    return cloud(
-      x,
-      deep * h,
-      s,
-      [mix(tones[0], sky[2], deep * 0.45), mix(tones[0], tones[1], 0.45 + near * 0.55)],
-      at,
-      luck,
-    );
-  }).join('');
+  // two heaps of clouds with the light between them; a storm hangs from above
+  const size = Math.min(w, h * 2.6);
+  const heap = (x, y, wide, high, fresh) =>
+    tower(x, y, wide, high, [mix(tones[0], sky[2], fresh), mix(tones[1], sky[1], fresh)], luck, id, at);
+  const left = w * Math.min(0.2, sun[0] - 0.26) * luck.from(0.5, 1);
+  const right = w * Math.max(0.86, sun[0] + 0.27);
+  const clouds =
+    time === 'storm'
+      ? `<g transform="translate(0 ${f(h * 0.5)}) scale(1 -1)">${[0.1, 0.9, 0.5]
+          .map((x, i) =>
+            tower(
+              w * (x + luck.from(-0.08, 0.08)),
+              h * 0.62,
+              size * 0.9,
+              h * (i < 2 ? 0.5 : 0.34),
+              [darker(tones[0], 0.1), mix(tones[0], tones[1], 0.5)],
+              luck,
+              id,
+              [at[0], -at[1]],
+            ),
+          )
+          .join('')}</g>`
+      : heap(left, h * 0.98, size * luck.from(0.5, 0.66), h * luck.from(0.46, 0.66), 0.12) +
+        heap(right, h * 0.99, size * luck.from(0.4, 0.56), h * luck.from(0.36, 0.52), 0.06);
+  const veils = Array.from({ length: 5 }, (_, i) =>
+    streak(
+      w * luck.from(0, 1),
+      h * (0.16 + 0.18 * i),
+      size * luck.from(0.4, 0.7),
+      h * 0.03,
+      tones[1],
+      0.24 + i * 0.08,
+    ),
+  ).join('');
   const moon =
     `<path d="M${f(at[0] + r * 0.1)} ${f(at[1] - r * 0.7)}a${f(r * 0.7)} ${f(r * 0.7)} 0 1 0 ${f(r * 0.6)} ${f(r * 0.9)}` +
     `a${f(r * 0.58)} ${f(r * 0.58)} 0 0 1 ${f(-r * 0.6)} ${f(-r * 0.9)}Z" fill="${light}"/>`;
-  const disk = { night: moon, storm: '' }[time] ?? `<path d="${disc(...at, r)}" fill="url(#${low})"/>`;
+  const disk =
+    { night: moon, storm: '' }[time] ?? `<path d="${disc(...at, r)}" fill="${lighter(light, 0.55)}"/>`;
   return (
-    `${blend(air, sky)}${glow(shine, light, [[0, 0.95], [0.3, 0.5], [0.6, 0.16], [1, 0]])}` +
+    `${blend(air, sky)}${glow(shine, light, [[0, 1], [0.2, 0.8], [0.45, 0.3], [1, 0]])}` +
     `<radialGradient id="${beam}" gradientUnits="userSpaceOnUse" cx="${f(at[0])}" cy="${f(at[1])}" r="${f(far)}">` +
-    `<stop offset=".2" stop-color="${light}" stop-opacity=".34"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient>` +
-    `${blend(low, [light, lighter(sky[3], 0.3)])}<clipPath id="${clip}"><rect width="${w}" height="${f(h + 1)}"/></clipPath>` +
+    `<stop offset=".05" stop-color="${light}" stop-opacity=".26"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient>` +
+    `<clipPath id="${clip}"><rect width="${w}" height="${f(h + 1)}"/></clipPath>` +
     `<g clip-path="url(#${clip})"><rect width="${w}" height="${f(h + 2)}" fill="url(#${air})"/>${stars}` +
-    `<circle cx="${f(at[0])}" cy="${f(at[1])}" r="${f(r * 3.6)}" fill="url(#${shine})"${isDark ? ' opacity=".6"' : ''}/>` +
-    `<path d="${rays}" fill="url(#${beam})"/>${disk}${clouds}</g>`
+    `<path d="${rays}" fill="url(#${beam})"/>${clouds}${time === 'storm' ? '' : veils}` +
+    `<circle cx="${f(at[0])}" cy="${f(at[1])}" r="${f(r * 5)}" fill="url(#${shine})"${isDark ? ' opacity=".6"' : time === 'storm' ? ' opacity=".5"' : ''}/>${disk}</g>`
   );
 }
 
 // From the horizon at y down to h. `x` is where the light stands.
 export function openWater(time, w, y, h, id, seed, x = 0.72) {
   const { sea, light } = hours[time];
-  const deep = id();
+  const [deep, shine, below] = [id(), id(), id()];
   const luck = chance(`sea${seed}`);
   const high = h - y;
-  const size = Math.min(w, 700) / 420;
-  const swell = Array.from({ length: Math.round((w * high) / 1900) }, () => {
-    const t = luck();
-    const s = size * (4 + 20 * t) * luck.from(0.6, 1.4);
-    return `M${f(luck() * w)} ${f(y + 4 + high * t ** 1.3)}q${f(s / 2)} ${f(-s * 0.24)} ${f(s)} 0t${f(s)} 0`;
-  }).join('');
-  const way = Array.from({ length: 70 }, (_, i) => {
-    const t = (i / 70) ** 1.5;
-    const half = size * (5 + 30 * t) * luck.from(0.2, 1);
-    return disc(
-      w * x + luck.from(-1, 1) * size * (18 + 40 * t),
-      y + 2 + high * t,
-      half,
-      size * (0.6 + 1.6 * t),
-    );
-  }).join('');
+  const size = Math.min(w, 700) / 640;
+  // long waves, each with its back in the shade and its crest in the light
+  const many = Math.round((w * high) / 900);
+  const waves = Array.from({ length: many }, (_, i) => {
+    const t = (i / many) ** 1.5;
+    const long = size * (12 + 84 * t) * luck.from(0.5, 1.2);
+    return [luck.from(-0.05, 1.05) * w, y + 2 + high * t, long, size * (0.8 + 4.4 * t)];
+  });
+  const way = Array.from({ length: 120 }, (_, i) => {
+    const t = (i / 120) ** 1.3;
+    const side = luck.from(-1, 1);
+    return [
+      w * x + side * Math.abs(side) ** 0.3 * size * (18 + 84 * t),
+      y + 1.5 + high * t,
+      size * (8 + 40 * t) * luck.from(0.4, 1.3) * (1.2 - Math.abs(side) * 0.7),
+      size * (1 + 4 * t),
+    ];
+  });
   return (
-    `${blend(deep, sea)}<rect y="${f(y)}" width="${w}" height="${f(high + 1)}" fill="url(#${deep})"/>` +
-    `<path d="${swell}" stroke="${lighter(sea[0], 0.4)}" stroke-opacity=".32" stroke-width="${f(size * 1.5)}" fill="none" stroke-linecap="round"/>` +
-    `<path d="${way}" fill="${light}" fill-opacity="${{ day: 0.6, storm: 0.28 }[time] ?? 0.5}"/>`
+    `${blend(deep, [[sea[0], 1, 0], [sea[1], 1, 0.2], [sea[2], 1, 0.6], [sea[3], 1, 1]])}${glow(shine, light, [[0, 0.85], [0.4, 0.3], [1, 0]])}` +
+    `<rect y="${f(y)}" width="${w}" height="${f(high + 1)}" fill="url(#${deep})"/>` +
+    `<clipPath id="${below}"><rect y="${f(y)}" width="${w}" height="${f(high)}"/></clipPath>` +
+    `<ellipse cx="${f(w * x)}" cy="${f(y)}" rx="${f(w * 0.3)}" ry="${f(high * 0.2)}" fill="url(#${shine})" clip-path="url(#${below})"/>` +
+    `<path d="${waves.map(([a, b, c, d]) => lens([a, b + d, c, d])).join('')}" fill="${sea[3]}" fill-opacity=".28"/>` +
+    `<path d="${waves.map(([a, b, c, d]) => lens([a - c * 0.1, b, c * 0.8, d * 0.5])).join('')}" fill="${lighter(sea[1], 0.4)}" fill-opacity=".4"/>` +
+    `<path d="${way.map(lens).join('')}" fill="${light}" fill-opacity="${{ storm: 0.4 }[time] ?? 0.78}"/>`
+  );
+}
+
+// A ship under way, the way she heads: `s` is as wide as the box that `ship` would have there, with x and y its middle.
+export function underSail(time, look, headsLeft, x, y, s, tools, sinks = false) {
+  const { sea, light, sky } = hours[time];
+  const foot = y + s * 0.24;
+  const k = s / 300;
+  const dark = time === 'night' || time === 'storm';
+  const shade = mix(sky[0], sea[3], 0.5);
+  const bars = Array.from({ length: 5 }, (_, i) =>
+    lens([x + (i % 2) * s * 0.03, foot + s * (0.03 + 0.035 * i), s * (0.8 - 0.12 * i), s * 0.03]),
+  ).join('');
+  const body = galleon(rigged(look), { light, shade }, tools) + (sinks ? '' : foam(light));
+  return (
+    (sinks ? '' : `<path d="${bars}" fill="${sea[3]}" fill-opacity=".5"/>`) +
+    `<g transform="translate(${f(x)} ${f(foot)}) scale(${f(headsLeft ? -k * 100 : k * 100) / 100} ${+k.toFixed(3)})">` +
+    (dark
+      ? lit(body, { id: tools.id, light, from: [0.5, -0.8], deep: 1.4, shade, dark: 0.34, grey: 0.05 })
+      : body) +
+    '</g>' +
+    (sinks
+      ? ''
+      : strokes(
+          `M${f(x - s * 0.5)} ${f(foot + s * 0.05)}q${f(s * 0.12)} ${f(-s * 0.03)} ${f(s * 0.25)} 0t${f(s * 0.25)} 0t${f(s * 0.25)} 0t${f(s * 0.25)} 0`,
+          lighter(sea[0], 0.5),
+          Math.max(1.2, s * 0.01),
+          ' stroke-opacity=".7"',
+        ))
   );
 }
 

@@ -1,6 +1,6 @@
 // The pictures of great events, and of help.
 import { f } from './kit.mjs';
-import { afloat, framed, grounded, hours, openShore, openSky, openWater } from './open-sea.mjs';
+import { afloat, framed, grounded, hours, openShore, openSky, openWater, underSail } from './open-sea.mjs';
 
 // The picture of an event: sky and sea, and what happens there. `show` lists [recipe, x, y, size] in
 // shares of the picture. One that is `bare` gets its frame from the screen, which may show a part of it only.
@@ -12,6 +12,13 @@ function tale({ time, land, show, bare, level }, w, h, { id, element, fail }) {
       const it =
         `<g transform="translate(${f(w * x - (s * h) / 2)} ${f(h * y - (s * h) / 2)})">` +
         `${element(recipe, s * h, s * h)}</g>`;
+      if (
+        ['ship', 'sailing'].includes(recipe.draw) &&
+        (recipe.direction ?? 2) % 4 === 2 &&
+        !recipe.turn &&
+        s > 0.2
+      )
+        return underSail(time, recipe.look, recipe.direction === 6, w * x, h * y, s * h, { id, element });
       if (recipe.draw === 'ship' && y > 0.48 && !recipe.turn)
         return afloat(time, w * x, h * y, s * h, it, recipe.direction % 4 === 2);
       const stands = recipe.icon || ['beast', 'building', 'prop', 'figure'].includes(recipe.draw);

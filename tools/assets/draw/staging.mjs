@@ -3,6 +3,9 @@ import { place } from '../poses.mjs';
 import { f } from './kit.mjs';
 import { drawings as people, skeleton } from './people.mjs';
 
+// Who the two books are about, as small figures.
+export const heroes = { bells: 'soldier_tail-brown_coat-green', sesame: 'soldier_curl-brown_coat-blue' };
+
 export const put = (x, y, scale, body, turn = 0) =>
   `<g transform="translate(${f(x)} ${f(y)}) scale(${+scale.toFixed(3)}) rotate(${turn})">${body}</g>`;
 export const flipped = (body) => `<g transform="scale(-1 1)">${body}</g>`;
