@@ -1,16 +1,11 @@
 // How a venture ended, as its crew will tell it: pictures that lie at the head of a sheet, wide and without a frame.
+import { blend } from './air.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
-import { afloat, framed, hours, openSky, openWater } from './open-sea.mjs';
-import { flipped, glow, lit, posed, put, strokes, thing } from './staging.mjs';
+import { afloat, framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
+import { flipped, glow, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
 
-const ship = (look, direction, x, y, s, time, element, sticker = 1.6) =>
-  afloat(
-    time,
-    x,
-    y,
-    s,
-    put(x - s / 2, y - s / 2, 1, element({ draw: 'ship', look, direction, sticker }, s, s)),
-  );
+const ship = (look, direction, x, y, s, time, element, id) =>
+  underSail(time, look, direction === 6, x, y, s, { element, id });
 const hat = (colour) =>
   inked([{ d: 'M-26 4Q-14 -2 -12 -14Q0 -22 12 -14Q14 -2 26 4Q0 14 -26 4Z', fill: colour }], 2) +
   strokes('M-13 -4Q0 2 13 -4', '#ffcf4d', 3);
@@ -68,7 +63,7 @@ function taken(w, h, { id, element }) {
   return (
     openSky('day', w, level, id, 'taken', [0.2, 0.6]) +
     openWater('day', w, level, h, id, 'taken', 0.2) +
-    ship('galleon_green', 6, 262, level - 2, 70, 'day', element, 1.3) +
+    ship('galleon_green', 6, 262, level - 2, 70, 'day', element, id) +
     `<path d="M262 ${h + 9}Q262 ${f(level + 40)} 306 ${f(level + 20)}Q350 ${f(level - 34)} 440 ${f(level - 40)}T${w + 9} ${f(level - 62)}V${h + 9}Z" fill="#8fae62" stroke="${ink}" stroke-width="2.6"/>` +
     house('house', 590, 112, 74) +
     house('cottage', 632, 122, 64) +
@@ -111,7 +106,7 @@ function taken(w, h, { id, element }) {
         h + 2,
         1.04,
         flipped(
-          posed('girl_tail-red_coat-green', { ...cheers, head: -6 }, element, {
+          posed(heroes.bells, { ...cheers, head: -6 }, element, {
             holds: weapon('sabre', element, -24, -76),
             tilt: -28,
           }),
@@ -252,83 +247,99 @@ function rail(w, h) {
   );
 }
 
-// The field is ours. The others have left a cloud of dust, and a boot.
+// The field is ours, and each of us does with it what he likes best. The others have left a cloud of dust, and a boot.
 function field(w, h, { id, element }) {
   const level = h * 0.6;
-  const { light } = hours.day;
-  const who = (x, foot, scale, look, pose, extra, back) =>
-    put(x, foot, scale, (back ? flipped : String)(posed(look, { ...cheers, ...pose }, element, extra)));
-  const hill = (d, fill) => `<path d="${d}" fill="${fill}" stroke="#5f7f42" stroke-width="2"/>`;
+  const { light, sky } = hours.gold;
+  const hill = (d, top, low) => {
+    const tone = id();
+    return `${blend(tone, [top, low])}<path d="${d}" fill="url(#${tone})"/>${strokes(d.split('V')[0] + d.slice(d.indexOf('Q'), d.lastIndexOf('V')), light, 2.4, ' stroke-opacity=".7"')}`;
+  };
   const luck = chance('field');
-  const grass = Array.from({ length: 60 }, () => {
-    const t = luck();
-    return `M${f(luck() * w)} ${f(h * 0.74 + t * h * 0.24)}l-3 ${f(-5 - 6 * t)}m3 ${f(5 + 6 * t)}v${f(-7 - 8 * t)}m0 ${f(7 + 8 * t)}l3 ${f(-5 - 6 * t)}`;
+  const ground = (x) => h * (0.9 - 0.32 * Math.exp(-(((x - 400) / 130) ** 2)));
+  const grass = Array.from({ length: 90 }, () => {
+    const x = luck() * w;
+    const y = ground(x) + 12 + luck() * 60;
+    return `M${f(x)} ${f(y)}l-3 -8m3 8v-12m0 12l4 -8`;
   }).join('');
-  const dust = [[520, 0.79, 30], [566, 0.77, 24], [480, 0.83, 20], [604, 0.79, 17], [446, 0.86, 12]];
+  const slope = Array.from({ length: 33 }, (_, i) => `${i * 20} ${f(ground(i * 20))}`).join('L');
+  const dust = [[18, 0.66, 7], [44, 0.665, 10], [78, 0.675, 15], [120, 0.69, 21], [170, 0.72, 25]];
+  const on = (x, k, look, pose, extra, back) =>
+    `<ellipse cx="${x}" cy="${f(ground(x) + 5)}" rx="${f(26 * k)}" ry="${f(6 * k)}" fill="#2a3a18" fill-opacity=".4"/>` +
+    put(x, ground(x) + 5, k, (back ? flipped : String)(posed(look, pose, element, extra)));
+  const seat = { legL: [-84, 50], legR: [-70, 44], up: -32 };
   return (
-    openSky('day', w, level + 30, id, 'field', [0.3, 0.5]) +
+    openSky('gold', w, level + 30, id, 'field', [0.63, 0.56]) +
     hill(
-      `M-9 ${h}V${f(level)}Q120 ${f(level - 46)} 250 ${f(level - 2)}T480 ${f(level - 10)}T${w + 9} ${f(level - 28)}V${h}Z`,
-      '#b9cf8a',
+      `M-9 ${h}V${f(level)}Q120 ${f(level - 40)} 250 ${f(level - 2)}T480 ${f(level - 12)}T${w + 9} ${f(level - 34)}V${h}Z`,
+      mix('#a8b878', sky[3], 0.5),
+      '#8faf68',
     ) +
-    thing({ draw: 'tree', kind: 'round' }, 606, level + 20, 96, element) +
-    thing({ draw: 'tree', kind: 'pine' }, 548, level + 12, 76, element) +
-    thing({ draw: 'tree', kind: 'round' }, 30, level + 26, 104, element) +
-    hill(
-      `M-9 ${h + 9}V${f(level + 22)}Q160 ${f(level - 6)} 330 ${f(level + 20)}T${w + 9} ${f(level + 14)}V${h + 9}Z`,
-      '#8fb862',
-    ) +
-    `<path d="${grass}" stroke="#6a9446" stroke-width="2" stroke-linecap="round" fill="none"/>` +
+    thing({ draw: 'tree', kind: 'round' }, 590, level + 6, 66, element) +
+    thing({ draw: 'tree', kind: 'pine' }, 552, level + 2, 52, element) +
+    thing({ draw: 'tree', kind: 'round' }, 258, level + 12, 46, element) +
+    // their road home
+    `<path d="M-9 ${f(h * 0.665)}Q90 ${f(h * 0.66)} 190 ${f(h * 0.76)}T330 ${h + 9}H210Q160 ${f(h * 0.84)} 90 ${f(h * 0.74)}T-9 ${f(h * 0.69)}Z" fill="#e6c890"/>` +
     dust
-      .map(([x, y, s]) => puff(x, h * y + 3, s, '#b99a6a', 0.45) + puff(x, h * y, s, '#f0dcb0', 0.9))
+      .map(([x, y, s]) => puff(x, h * y + 4, s, '#b08a5a', 0.4) + puff(x, h * y, s, '#fbe6ba', 0.92))
       .join('') +
-    put(536, h * 0.5, 0.9, hat('#4a3a5a'), 24) +
+    put(112, h * 0.42, 0.72, hat('#4a3a5a'), 24) +
+    put(66, h * 0.47, 0.5, hat('#8a4a3a'), -30) +
     put(
-      462,
-      h * 0.58,
-      1,
+      176,
+      h * 0.5,
+      0.86,
       inked([{ d: 'M-9 -16H6V4Q20 4 21 14H-9Z', fill: '#8a5a38' }], 2) + strokes('M-8 -10H5', '#ffe2a0', 3),
       -28,
     ) +
-    strokes('M500 150l-10 -9M486 168l-13 -3M560 146l5 -11', ink, 3) +
-    [[96, 28], [190, 32], [284, 30], [396, 28]]
-      .map(
-        ([x, r]) =>
-          `<ellipse cx="${x}" cy="${f(h * 0.94)}" rx="${r}" ry="7" fill="#2a4a18" fill-opacity=".35"/>`,
-      )
-      .join('') +
+    strokes('M204 124l9 9M196 146l13 3', ink, 2.6) +
+    `<path d="M0 ${h + 9}L${slope}L${w + 9} ${h + 9}Z" fill="#7da452"/>` +
+    strokes(`M${slope}`, light, 4) +
+    `<path d="${grass}" stroke="#55803a" stroke-width="2" stroke-linecap="round" fill="none"/>` +
+    // the flag stands where everybody can see it
+    strokes(`M372 ${f(ground(372) + 2)}V14`, ink, 7) +
+    strokes(`M372 ${f(ground(372))}V15`, '#c98f56', 3.8) +
+    put(374, 14, 0.94, flag(92, 62, { element })) +
     lit(
-      who(
-        96,
-        h * 0.94,
-        0.88,
-        'soldier_cap-red_shirt-white',
-        { armR: [30, 20] },
-        { holds: weapon('spear', element, -24, -76, 0), tilt: -12 },
-        true,
-      ) +
-        who(
-          190,
-          h * 0.95,
-          0.98,
-          'girl_tail-red_coat-green',
-          { head: -5 },
-          { holds: weapon('sabre', element, -24, -76), tilt: -28 },
-          true,
+      on(338, 0.92, heroes.bells, {
+        armL: [-96, -78],
+        armR: [62, 26],
+        legL: [-12, 4],
+        legR: [16, 6],
+        head: -4,
+      }) +
+        put(
+          522,
+          ground(522) + 10,
+          0.84,
+          posed(
+            'soldier_cap-red_shirt-white',
+            { ...seat, armL: [-96, -50], armR: [30, 20], head: -10 },
+            element,
+            { holds: put(-14, -24, 1, element({ icon: 'beer-mug', sticker: 1.2 }, 30, 30)) },
+          ),
         ) +
-        who(
-          280,
-          h * 0.94,
-          0.92,
+        on(
+          588,
+          0.86,
           'fat_bald-brown_apron-blue',
-          { head: 5 },
-          { holds: weapon('pot', element, -14, -78, 24), tilt: -28 },
-          true,
+          { armL: [-62, -30], armR: [-50, -30], head: 6 },
+          { holds: put(-12, -34, 0.8, element({ draw: 'weapon', kind: 'pot' }, 60, 120)), tilt: 0 },
         ) +
-        who(396, h * 0.94, 0.9, 'soldier_beard-gray_shirt-red', {}),
-      { id, light, from: [-0.3, -1], dark: 0.08 },
+        put(
+          192,
+          h * 0.905,
+          0.84,
+          posed(
+            'soldier_beard-gray_shirt-red',
+            { armL: [-150, 60], armR: [150, -60], legL: [-10, 6], legR: [12, -30] },
+            element,
+          ),
+          84,
+        ),
+      { id, light, from: [0, -1], deep: 2.8, shade: '#5a3a4c', dark: 0.14 },
     ) +
-    thing({ icon: 'cat', sticker: 1.5 }, 452, h * 0.96, 46, element)
+    thing({ icon: 'cat', sticker: 1.4 }, 244, h * 0.825, 40, element)
   );
 }
 
@@ -410,7 +421,7 @@ function laden(w, h, { id, element }, found = true) {
     `<ellipse cx="${x}" cy="${f(foot)}" rx="${r}" ry="7" fill="#4a2a28" fill-opacity=".35"/>`;
   return (
     beach('dusk', w, h, id, sun, 'laden') +
-    ship('caravel_free', 6, w * 0.13, h * 0.47, 128, 'dusk', element) +
+    ship('caravel_free', 6, w * 0.13, h * 0.47, 128, 'dusk', element, id) +
     palm(608, h * 0.7, 0.94, '#5f7a48') +
     [[226, 34], [296, 30], [412, 84], [520, 34], [584, 30]].map((s) => shadow(...s)).join('') +
     lit(
@@ -419,7 +430,7 @@ function laden(w, h, { id, element }, found = true) {
         foot,
         0.92,
         posed(
-          'girl_tail-red_coat-green',
+          heroes.bells,
           { lean: 2, armL: [-112, -10], armR: [24, 10], legL: [-20, 8], legR: [18, 16] },
           element,
           { holds: put(-27, -8, 1, element({ icon: 'lamp' }, 46, 46)) },
@@ -502,7 +513,7 @@ function soaked(w, h, { id, element }) {
     );
   return (
     beach('storm', w, h, id, [0.2, 0.6], 'soaked') +
-    ship('caravel_free', 6, w * 0.13, h * 0.48, 124, 'storm', element) +
+    ship('caravel_free', 6, w * 0.13, h * 0.48, 124, 'storm', element, id) +
     `<path d="${rain}" stroke="#dce8ea" stroke-width="1.6" stroke-opacity=".5"/>` +
     // the line with what must dry
     strokes(`M432 ${f(foot)}V52M626 ${f(foot - 8)}V46`, ink, 9) +
@@ -545,12 +556,9 @@ function soaked(w, h, { id, element }) {
           424,
           foot + 2,
           0.92,
-          posed(
-            'girl_tail-red_coat-green',
-            { ...seat, up: -26, armL: [-112, -40], armR: [-20, -60], head: -10 },
-            element,
-            { holds: put(-20, -26, 1, element({ icon: 'fish', sticker: 1.4 }, 42, 42)) },
-          ),
+          posed(heroes.bells, { ...seat, up: -26, armL: [-112, -40], armR: [-20, -60], head: -10 }, element, {
+            holds: put(-20, -26, 1, element({ icon: 'fish', sticker: 1.4 }, 42, 42)),
+          }),
         ) +
         put(
           532,
@@ -616,7 +624,7 @@ const meadow = (w, h, id, seed, element) => {
     `<path d="M-9 ${h + 9}V${f(level + 4)}Q${f(w * 0.2)} ${f(level - 16)} ${f(w * 0.36)} ${f(level + 22)}T${f(w * 0.68)} ${f(level + 22)}T${w + 9} ${f(level + 2)}V${h + 9}Z" fill="#e9d29a" stroke="#b98d4f" stroke-width="2"/>` +
     `<path d="M-9 ${h + 9}V${f(level + 16)}Q${f(w * 0.2)} ${f(level)} ${f(w * 0.38)} ${f(level + 38)}T${f(w * 0.7)} ${f(level + 36)}T${w + 9} ${f(level + 16)}V${h + 9}Z" fill="#93bd66"/>` +
     `<path d="${grass}" stroke="#6a9446" stroke-width="2" stroke-linecap="round" fill="none"/>` +
-    ship('caravel_free', 2, w * 0.52, level + 2, 74, 'day', element, 1.3)
+    ship('caravel_free', 2, w * 0.52, level + 2, 74, 'day', element, id)
   );
 };
 const pennants = (x, y, tx, ty, sag) =>
@@ -638,52 +646,122 @@ const stands = (element, foot) => (x, k, look, pose, extra, back) =>
   `<ellipse cx="${x}" cy="${f(foot)}" rx="${f(30 * k)}" ry="${f(7 * k)}" fill="#2a4a18" fill-opacity=".35"/>` +
   put(x, foot, k, (back ? flipped : String)(posed(look, pose, element, extra)));
 
-// Everybody has come, and everybody has brought something to eat.
+// Supper for everybody, under every lamp that the village has. The cat has been seated beside the fish.
 function thanks(w, h, { id, element }) {
-  const foot = h * 0.94;
-  const who = stands(element, foot);
-  const bowl = put(
-    -6,
-    -6,
-    1,
+  const level = h * 0.48;
+  const { light } = hours.dusk;
+  const [warm, top] = [id(), h * 0.79];
+  const lamps = (x, y, tx, ty, sag, n) => {
+    const at = (t) => [x + (tx - x) * t, y + (ty - y) * t + sag * 4 * t * (1 - t)];
+    return (
+      strokes(`M${x} ${y}Q${f((x + tx) / 2)} ${f((y + ty) / 2 + sag * 2)} ${tx} ${ty}`, '#3a2440', 2.4) +
+      Array.from({ length: n }, (_, i) => {
+        const [lx, ly] = at((i + 0.5) / n);
+        return (
+          `<circle cx="${f(lx)}" cy="${f(ly + 10)}" r="26" fill="url(#${warm})"/>` +
+          inked(
+            [{ d: disc(lx, ly + 10, 7, 8.6), fill: ['#ffd27a', '#ff9c6a', '#fff0b8', '#8fd0c4'][i % 4] }],
+            1.6,
+          )
+        );
+      }).join('')
+    );
+  };
+  const bowl = (x, fill) =>
     inked(
       [
-        { d: 'M-20 -8H20Q18 12 0 12Q-18 12 -20 -8Z', fill: '#c98f56' },
-        { d: disc(0, -9, 19, 6), fill: '#f2cf6b' },
+        {
+          d: `M${x - 17} ${top - 12}H${x + 17}Q${x + 15} ${top + 3} ${x} ${top + 3}Q${x - 15} ${top + 3} ${x - 17} ${top - 12}Z`,
+          fill: '#c98f56',
+        },
+        { d: disc(x, top - 12, 16, 4.6), fill },
       ],
-      2,
-    ),
-  );
-  const gives = { armL: [-74, -14], armR: [-58, -24] };
+      1.8,
+    ) +
+    strokes(
+      `M${x - 4} ${top - 20}q-5 -6 0 -12M${x + 5} ${top - 20}q-5 -6 0 -12`,
+      '#fff6dc',
+      2.4,
+      ' stroke-opacity=".6"',
+    );
+  const mug = { holds: put(-15, -24, 1, element({ icon: 'beer-mug', sticker: 1.2 }, 32, 32)) };
+  const sits = (x, k, look, pose, extra, back) =>
+    put(x, top + 56 * k, k, (back ? flipped : String)(posed(look, pose, element, extra)));
+  const house = (kind, x, s) =>
+    `<circle cx="${f(x)}" cy="${f(h * 0.6)}" r="80" fill="url(#${warm})" opacity=".6"/>` +
+    thing({ draw: 'building', kind, style: 'wld' }, x, h * 0.76, s, element);
   return (
-    meadow(w, h, id, 'thanks', element) +
-    thing({ draw: 'building', kind: 'cottage', style: 'wld' }, 66, h * 0.72, 148, element) +
-    thing({ draw: 'building', kind: 'house', style: 'wld' }, w - 62, h * 0.73, 156, element) +
-    pennants(96, 30, w - 96, 26, 20) +
+    openSky('dusk', w, level, id, 'thanks', [0.56, 0.66]) +
+    openWater('dusk', w, level, h, id, 'thanks', 0.56) +
+    ship('caravel_free', 6, w * 0.43, level - 8, 92, 'dusk', element, id) +
+    `${glow(warm, '#ffc46a', [[0, 0.85], [0.35, 0.34], [1, 0]])}` +
+    `<path d="M-9 ${h + 9}V${f(level + 2)}Q${f(w * 0.16)} ${f(level - 8)} ${f(w * 0.3)} ${f(level + 34)}T${f(w * 0.66)} ${f(level + 36)}T${w + 9} ${f(level - 4)}V${h + 9}Z" fill="#7a6a5c"/>` +
+    strokes(
+      `M-9 ${f(level + 2)}Q${f(w * 0.16)} ${f(level - 8)} ${f(w * 0.3)} ${f(level + 34)}T${f(w * 0.66)} ${f(level + 36)}T${w + 9} ${f(level - 4)}`,
+      '#ffd8a0',
+      3,
+    ) +
+    lit(house('cottage', 48, 150) + house('house', w - 44, 158), {
+      id,
+      light: '#ffd8a0',
+      from: [0, -1],
+      shade: '#4a2f5c',
+      dark: 0.3,
+    }) +
+    lamps(-6, 34, w * 0.5, 16, 22, 6) +
+    lamps(w * 0.5, 16, w + 6, 38, 22, 6) +
+    `<ellipse cx="${w / 2}" cy="${f(top - 10)}" rx="${f(w * 0.46)}" ry="90" fill="url(#${warm})" opacity=".75"/>` +
     lit(
-      who(120, 0.82, 'girl_bun-gray_robe-blue', { ...gives, head: 3 }, { holds: bowl }, true) +
-        who(
-          206,
-          0.9,
+      sits(112, 0.84, 'girl_bun-gray_robe-blue', { armL: [-70, -40], armR: [-40, -50], head: 4 }, {}, true) +
+        sits(
+          198,
+          0.94,
           'soldier_beard-white_robe-red',
-          { armL: [-96, -20], armR: [80, 20], head: -4 },
-          {},
+          { armL: [-94, -12], armR: [30, -60], head: -6 },
+          mug,
           true,
         ) +
-        who(160, 0.52, 'short_cap-red_shirt-white', cheers, {}, true) +
-        who(360, 0.92, 'girl_tail-red_coat-green', { armL: [-84, -50], armR: [20, 40], head: 6 }) +
-        who(
-          436,
-          0.86,
-          'fat_bald-brown_apron-blue',
-          { ...gives, lean: -4 },
-          { holds: put(-4, -16, 1, element({ icon: 'fish', sticker: 1.4 }, 46, 46)) },
-        ) +
-        who(516, 0.84, 'girl_tail-black_robe-gold', cheers),
-      { id, light: hours.day.light, from: [0, -1], dark: 0.06 },
+        sits(394, 0.98, heroes.bells, { armL: [-98, -10], armR: [30, -60], head: 5 }, mug) +
+        sits(482, 0.88, 'fat_bald-brown_apron-blue', {
+          armL: [-60, -50],
+          armR: [-44, -60],
+          head: 9,
+          lean: -4,
+        }) +
+        sits(560, 0.84, 'girl_tail-black_robe-gold', {
+          armL: [-40, -80],
+          armR: [-30, -80],
+          lean: -6,
+          head: -4,
+        }) +
+        put(
+          296,
+          top - 2,
+          0.5,
+          posed(
+            'short_cap-red_shirt-white',
+            { armL: [-150, -10], armR: [140, 10], legL: [-30, 20], legR: [40, 30] },
+            element,
+          ),
+        ),
+      { id, light: '#ffe0a0', from: [0, -1], deep: 2.8, shade: '#5a2f5c', dark: 0.16 },
     ) +
-    thing({ draw: 'prop', kind: 'crate' }, 282, foot + 4, 62, element) +
-    thing({ icon: 'cat', sticker: 1.5 }, 282, foot - 38, 42, element)
+    // the table, and a child that dances on it
+    inked(
+      [
+        { d: `M28 ${f(top)}H${w - 28}L${w - 12} ${f(top + 15)}H12Z`, fill: '#f6e0b4' },
+        { d: `M12 ${f(top + 15)}H${w - 12}V${h + 9}H12Z`, fill: '#c8604a' },
+      ],
+      2.4,
+    ) +
+    `<path d="${Array.from({ length: 16 }, (_, i) => `M${12 + i * 38.5} ${f(top + 16)}l19 17l19 -17Z`).join('')}" fill="#ffe0a0"/>` +
+    strokes(`M30 ${f(top + 1.5)}H${w - 30}`, light, 3) +
+    bowl(150, '#f2cf6b') +
+    bowl(246, '#e89a5a') +
+    bowl(428, '#9cc46a') +
+    thing({ icon: 'fish', sticker: 1.4 }, 514, top + 8, 44, element) +
+    thing({ icon: 'cat', sticker: 1.4 }, 594, top + 6, 52, element) +
+    thing({ icon: 'bread', sticker: 1.2 }, 76, top + 8, 34, element)
   );
 }
 
@@ -711,7 +789,7 @@ function founding(w, h, { id, element }) {
           {},
           true,
         ) +
-        who(508, 0.9, 'girl_tail-red_coat-green', { ...cheers, head: 4 }) +
+        who(508, 0.9, heroes.bells, { ...cheers, head: 4 }) +
         who(578, 0.82, 'fat_bald-brown_apron-blue', { armL: [-112, -20], armR: [30, 20] }, hammer),
       { id, light: hours.day.light, from: [0, -1], dark: 0.06 },
     ) +
@@ -750,9 +828,7 @@ function gazette(w, h, { id, element }) {
     openSky('day', w, level, id, 'gazette', [0.5, 0.7]) +
     openWater('day', w, level, h, id, 'gazette', 0.5) +
     ['galleon_white', 'galleon_blue', 'galleon_red', 'galleon_green']
-      .map((look, i) =>
-        ship(look, i < 2 ? 2 : 6, [206, 302, 526, 604][i], level - 4, 68, 'day', element, 1.2),
-      )
+      .map((look, i) => ship(look, i < 2 ? 2 : 6, [206, 302, 526, 604][i], level - 4, 68, 'day', element, id))
       .join('') +
     inked([{ d: `M-9 ${f(h * 0.8)}H${w + 9}V${h + 9}H-9Z`, fill: '#d9c49c' }], 2.6) +
     strokes(`M0 ${f(h * 0.83)}H${w}`, '#fff3d8', 3) +
@@ -760,7 +836,7 @@ function gazette(w, h, { id, element }) {
       who(96, 0.82, 'fat_bald-brown_apron-blue', { ...reads, head: 8 }, {}, true) +
         who(250, 0.66, 'short_cap-red_shirt-white', { armL: [-150, -10], armR: [100, 30], head: -6 }, sells) +
         who(396, 0.84, 'soldier_beard-gray_shirt-red', { ...reads, head: 6 }) +
-        who(470, 0.86, 'girl_tail-red_coat-green', { lean: 12, armL: [-20, -60], armR: [24, 40], head: 6 }) +
+        who(470, 0.86, heroes.bells, { lean: 12, armL: [-20, -60], armR: [24, 40], head: 6 }) +
         spread(128, foot - 66, 0) +
         spread(362, foot - 68, 0),
       { id, light: hours.day.light, from: [0, -1], dark: 0.06 },
@@ -781,7 +857,7 @@ function calmed(w, h, { id, element }) {
   return (
     openSky('day', w, level, id, 'calmed', [0.3, 0.6]) +
     openWater('day', w, level, h, id, 'calmed', 0.3) +
-    ship('caravel_free', 2, 168, h * 0.56, 190, 'day', element) +
+    ship('caravel_free', 2, 168, h * 0.56, 190, 'day', element, id) +
     afloat(
       'day',
       x,

@@ -1,7 +1,8 @@
 // Small pictures inside panels, each of which tells its own little story.
+import { galleon, rigged } from './galleon.mjs';
 import { chance, disc, f, ink, inked, lighter, mix } from './kit.mjs';
-import { afloat, framed, hours, openSky, openWater } from './open-sea.mjs';
-import { flipped, glow, lit, posed, put, strokes, thing } from './staging.mjs';
+import { afloat, framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
+import { flipped, glow, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
 
 const weaponOf = (kind, element) => element({ draw: 'weapon', kind }, 60, 120);
 const cap = (colour) =>
@@ -53,168 +54,191 @@ const chest = (id) => {
 
 // --- After a battle -----------------------------------------------------------------------------------------------
 
-// Hats fly over our deck. The beaten fleet sails home under the only white thing that it had.
-function won(w, h, { id, element }) {
-  const [x, level, deck] = [w * 0.6, h * 0.56, h * 0.86];
-  const light = hours.day.light;
-  const cheer = (at, scale, up, look, turn = 0, holds = '') =>
-    put(
-      w * at,
-      deck + 12 - up,
-      scale,
-      posed(
-        look,
-        { armL: [-112 + turn, -14], armR: [116 + turn, 16], legL: [-14, 16], legR: [12, 20], head: turn / 3 },
-        element,
-        { holds, tilt: -28 },
-      ),
-    );
-  const rail = Array.from(
-    { length: 15 },
-    (_, i) => `M${f(i * w * 0.075 - 8)} ${f(deck + 3)}l2 9v${f(h)}h7v${f(-h)}l2 -9Z`,
-  ).join('');
-  const board = (y, deep, fill) => ({ d: `M-9 ${f(y)}H${w + 9}v${deep}H-9Z`, fill });
+// Evening after a battle, on our deck. The captain has the sun, the cook has the soup, the boy has the best place, and
+// somebody has earned his sleep. The beaten fleet sails home under the only white thing that it had.
+function won(w, h, { id, element, hero }) {
+  const level = h * 0.55;
+  const { light, sky } = hours.gold;
+  const deck = (x) => h * (0.98 - 0.16 * (x / w));
+  const on = (x, scale, look, pose, extra, back) =>
+    `<ellipse cx="${f(x)}" cy="${f(deck(x))}" rx="${f(30 * scale)}" ry="${f(6 * scale)}" fill="#3a1c18" fill-opacity=".4"/>` +
+    put(x, deck(x), scale, (back ? flipped : String)(posed(look, pose, element, extra)));
+  const rope = (d, wide = 3) => strokes(d, '#4a2f26', wide + 1.6) + strokes(d, '#c99a62', wide);
+  const ladder = [0.16, 0.3, 0.44, 0.58, 0.72, 0.86]
+    .map((t) => `M${f(w - 84 - 52 * t + 22 * t)} ${f(-8 + 210 * t)}H${f(w + 12)}`)
+    .join('');
+  const smoke = [[0, 0, 9], [-16, -14, 13], [-36, -24, 17], [-62, -32, 21]]
+    .map(([dx, dy, r]) => disc(w * 0.15 + dx, level - 32 + dy, r, r * 0.8))
+    .join('');
+  const seated = { legL: [-84, 66], legR: [-62, 50], up: -30 };
   return framed(
-    openSky('day', w, level, id, 'won', [0.6, 0.7]) +
-      openWater('day', w, level, h, id, 'won', 0.6) +
-      afloat(
-        'day',
-        w * 0.17,
-        level - 8,
-        112,
-        put(
-          w * 0.17 - 56,
-          level - 64,
-          1,
-          element({ draw: 'ship', look: 'galleon_pirate', direction: 6, sticker: 1.6 }, 112, 112),
-        ),
+    openSky('gold', w, level, id, 'won', [0.47, 0.6]) +
+      openWater('gold', w, level, h, id, 'won', 0.47) +
+      `<path d="${smoke}" fill="${mix(sky[0], '#6a5a64', 0.6)}" fill-opacity=".4"/>` +
+      underSail('gold', 'galleon_pirate', true, w * 0.17, level - 14, 104, { id, element }) +
+      strokes(`M${f(w * 0.178)} ${f(level - 66)}V${f(level - 124)}`, ink, 3.6) +
+      put(w * 0.178 + 24, level - 104, 0.9, pants, 6) +
+      put(w * 0.35, level + 14, 0.4, hat('#8a4a3a'), -20) +
+      // our deck, which rises towards the wheel
+      `<path d="M-9 ${f(h + 9)}V${f(deck(0) - 6)}L${w + 9} ${f(deck(w) - 12)}V${h + 9}Z" fill="#b07a48" stroke="${ink}" stroke-width="2.6"/>` +
+      strokes(
+        [0.3, 0.62]
+          .map((t) => `M${f(w * t * 0.9)} ${h + 4}L${w + 9} ${f(deck(w) + 8 + 22 * (1 - t))}`)
+          .join(''),
+        '#7a4d2b',
+        2,
       ) +
-      // no higher than a ship's card, which hides all of him or nothing
-      strokes(`M${f(w * 0.172)} ${f(level - 44)}V${f(level - 104)}`, ink, 4) +
-      put(w * 0.172 + 22, level - 82, 0.84, pants, 6) +
+      strokes(`M-9 ${f(deck(0) - 4)}L${w + 9} ${f(deck(w) - 10)}`, light, 3.4) +
+      rope(
+        `M${w - 84} -8L${w - 116} ${f(deck(w - 116) - 4)}M${w - 44} -8L${w - 62} ${f(deck(w - 62) - 6)}M${w - 6} -8V${f(deck(w) - 8)}`,
+        3.4,
+      ) +
+      rope(ladder, 2.4) +
       lit(
-        cheer(0.352, 0.78, 9, 'soldier_cap-red_shirt-white', -8) +
-          cheer(0.7, 0.8, 6, 'soldier_beard-brown_shirt-red', 10) +
-          cheer(
-            0.505,
-            0.84,
-            0,
+        on(
+          w * 0.475,
+          1.06,
+          hero,
+          { lean: -3, head: -4, armL: [-128, -10], armR: [38, -74], legL: [-30, 10], legR: [22, 6] },
+          { holds: put(-24, -75, 0.86, weaponOf('sabre', element)), tilt: -18 },
+        ) +
+          on(
+            w * 0.635,
+            0.94,
             'fat_bald-brown_apron-blue',
-            4,
-            put(-14, -78, 0.8, weaponOf('pot', element), 24),
+            { lean: -2, armL: [-66, -26], armR: [-50, -30], head: 7 },
+            { holds: put(-12, -34, 0.8, weaponOf('pot', element), 0), tilt: 0 },
           ) +
-          cheer(
-            0.605,
-            0.92,
-            3,
-            'girl_tail-red_coat-green',
-            -6,
-            put(-24, -75, 0.8, weaponOf('sabre', element)),
+          put(w - 152, deck(w - 152) + 2, 0.78, chest(id)) +
+          put(
+            w - 78,
+            deck(w - 78) + 2,
+            0.9,
+            posed(
+              'soldier_beard-gray_shirt-red',
+              { ...seated, lean: 12, head: 16, armL: [-20, -50], armR: [-30, -60] },
+              element,
+            ),
+          ) +
+          put(
+            w - 58,
+            126,
+            0.66,
+            posed(
+              'short_cap-red_shirt-white',
+              { lean: -16, armL: [-142, -8], armR: [-120, -30], legL: [-40, 50], legR: [10, 20] },
+              element,
+            ),
           ),
-        { id, light, from: [0, -1], dark: 0.1 },
+        { id, light, from: [-0.8, -0.8], deep: 2.8, shade: '#6a3a4c', dark: 0.14 },
       ) +
-      put(w * 0.43, h * 0.2, 0.74, cap('#3f7fb5'), -24) +
-      put(w * 0.5, h * 0.09, 0.7, hat('#4a3a5a'), 18) +
-      put(w * 0.745, h * 0.15, 0.72, cap('#c43b2f'), 32) +
-      put(w * 0.885, deck + 9, 0.98, chest(id)) +
-      thing({ icon: 'cat', sticker: 1.6 }, w * 0.8, deck + 4, 46, element) +
-      inked([{ d: rail, fill: '#8a5a38' }], 2) +
-      inked([board(deck, 11, '#a9713f'), board(h - 12, 20, '#7a4d2b')], 2.4) +
-      `<path d="M0 ${f(deck + 3)}H${w}" stroke="#ffe2a0" stroke-width="3" opacity=".8"/>`,
+      put(w * 0.37, h * 0.2, 0.7, cap('#3f7fb5'), -24) +
+      // a cannon that is still warm
+      put(
+        w * 0.3,
+        deck(w * 0.3) + 2,
+        0.9,
+        inked(
+          [
+            { d: 'M-58 -40L30 -46Q44 -44 44 -32T30 -18L-58 -24Z', fill: '#4a4a58' },
+            { d: 'M-64 -42H-54V-22H-64Z', fill: '#6a6a78' },
+            { d: 'M-14 -26H40L46 -6H-22Z', fill: '#8a5a38' },
+            { d: disc(-8, -7, 9), fill: '#6f4526' },
+            { d: disc(32, -7, 9), fill: '#6f4526' },
+          ],
+          2.4,
+        ) + strokes('M-56 -39L28 -44', light, 3),
+      ) +
+      thing({ icon: 'cat', sticker: 1.4 }, w * 0.315, deck(w * 0.3) - 34, 44, element) +
+      put(w * 0.293, deck(w * 0.3) - 74, 0.62, hat('#4a3a5a'), -8),
     w,
     h,
     id,
   );
 }
 
-// What is left of us is rowed home. Somebody holds the umbrella.
-function lost(w, h, { id, element }) {
+// What is left of us is rowed home. Somebody holds the umbrella, and far away somebody has left a lamp on.
+function lost(w, h, { id, element, hero }) {
   const level = h * 0.5;
   const luck = chance('rain');
-  const [lamp] = [id()];
+  const [lamp, beam] = [id(), id()];
   const rain = Array.from({ length: 90 }, () => `M${f(luck() * w * 1.1)} ${f(luck() * h)}l-6 17`).join('');
-  const [bx, by] = [w * 0.47, h * 0.8];
-  const [sx, sy] = [w * 0.8, h * 0.5];
+  const [bx, by] = [w * 0.42, h * 0.84];
+  const [sx, sy] = [w * 0.8, h * 0.48];
+  const home = [w * 0.085, level - 34];
   const oar = (x, turn) =>
     put(x, by - 16, 1, inked([{ d: 'M-2 -26H2V34L7 40V58H-7V40L-2 34Z', fill: '#c98f56' }], 1.8), turn);
-  const plaster = (x, y, turn) =>
+  const plaster = (x, y, turn, s = 1) =>
     put(
       x,
       y,
-      1,
+      s,
       inked([{ d: 'M-20 -5Q-22 0 -20 5H20Q22 0 20 -5Z', fill: '#f6dcb4' }], 1.6) +
         '<path d="M-6 -4H6V4H-6Z" fill="#fff6e4"/>',
       turn,
     );
+  const tow = `M${f(bx + 78)} ${f(by - 16)}Q${f(w * 0.6)} ${f(h * 0.94)} ${f(sx - 66)} ${f(sy + 44)}`;
   return framed(
-    openSky('storm', w, level, id, 'lost', [0.8, 0.5]) +
-      openWater('storm', w, level, h, id, 'lost', 0.8) +
-      `${glow(lamp, '#ffd27a', [[0, 0.9], [0.3, 0.45], [1, 0]])}` +
-      strokes(
-        `M${f(bx + 70)} ${f(by - 14)}Q${f(w * 0.63)} ${f(h * 0.86)} ${f(sx - 52)} ${f(sy + 42)}`,
-        ink,
-        5,
-      ) +
-      strokes(
-        `M${f(bx + 70)} ${f(by - 14)}Q${f(w * 0.63)} ${f(h * 0.86)} ${f(sx - 52)} ${f(sy + 42)}`,
-        '#d9b98a',
-        2.4,
-      ) +
-      `<g transform="rotate(9 ${f(sx)} ${f(sy)})">` +
-      afloat(
-        'storm',
-        sx,
-        sy,
-        196,
-        put(
-          sx - 98,
-          sy - 98,
-          1,
-          element({ draw: 'ship', look: 'caravel_free', direction: 6, sticker: 2 }, 196, 196),
-        ),
-      ) +
-      `${plaster(sx - 6, sy + 40, 40)}${plaster(sx - 6, sy + 40, -48)}${plaster(sx + 34, sy - 34, 16)}</g>` +
-      `<ellipse cx="${f(bx - 62)}" cy="${f(by - 56)}" rx="120" ry="84" fill="url(#${lamp})"/>` +
+    openSky('storm', w, level, id, 'lost', [0.3, 0.7]) +
+      openWater('storm', w, level, h, id, 'lost', 0.3) +
+      `${glow(lamp, '#ffd27a', [[0, 0.95], [0.3, 0.45], [1, 0]])}` +
+      `<linearGradient id="${beam}"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".6"/><stop offset="1" stop-color="#ffe9a8" stop-opacity="0"/></linearGradient>` +
+      `<path d="M0 ${f(level + 2)}V${f(level - 8)}Q${f(w * 0.08)} ${f(level - 20)} ${f(w * 0.15)} ${f(level - 4)}T${f(w * 0.24)} ${f(level + 2)}Z" fill="#2c3a4c"/>` +
+      `<path d="M${f(home[0] - 7)} ${f(level - 12)}l3 -22h8l3 22Z" fill="#3c4a5c"/><path d="M${f(home[0])} ${f(home[1])}L${f(w * 0.72)} ${f(level - 74)}L${f(w * 0.72)} ${f(level + 6)}Z" fill="url(#${beam})"/>` +
+      `<circle cx="${f(home[0])}" cy="${f(home[1])}" r="30" fill="url(#${lamp})"/><path d="${disc(...home, 3.4)}" fill="#fff6d0"/>` +
+      strokes(tow, ink, 5) +
+      strokes(tow, '#d9b98a', 2.4) +
+      `<g transform="rotate(8 ${f(sx)} ${f(sy + 40)})">${underSail('storm', 'caravel_free', true, sx, sy - 8, 214, { id, element })}` +
+      `${plaster(sx - 10, sy + 26, 40)}${plaster(sx - 10, sy + 26, -48)}${plaster(sx - 16, sy - 56, 20)}${plaster(sx + 34, sy - 70, -62, 0.8)}</g>` +
+      `<ellipse cx="${f(bx - 70)}" cy="${f(by - 56)}" rx="150" ry="100" fill="url(#${lamp})"/>` +
       lit(
         put(
-          bx - 34,
-          by + 22,
-          0.62,
-          posed('soldier_bald-black_shirt-white', { lean: -14, armL: [-70, -16], armR: [-62, -20] }, element),
+          bx - 40,
+          by + 24,
+          0.76,
+          posed(
+            'fat_bald-brown_apron-blue',
+            { lean: -14, armL: [-70, -16], armR: [-62, -20], head: 6 },
+            element,
+          ),
         ) +
           put(
-            bx + 6,
-            by + 22,
-            0.62,
-            posed('soldier_beard-gray_shirt-red', { lean: -14, armL: [-70, -16], armR: [-62, -20] }, element),
+            bx + 8,
+            by + 24,
+            0.76,
+            posed(
+              'soldier_beard-gray_shirt-red',
+              { lean: -10, armL: [-66, -16], armR: [-62, -20], head: 4 },
+              element,
+            ),
           ) +
-          put(
-            bx + 48,
-            by + 20,
-            0.62,
-            posed('girl_tail-black_coat-green', { armL: [-104, -46], armR: [10, -60] }, element),
-          ) +
-          put(bx + 2, by - 118, 1, element({ icon: 'umbrella', sticker: 1.4 }, 76, 76), -6),
-        { id, light: '#ffd890', from: [-1, -0.2], shade: '#2f3f5c', dark: 0.16 },
+          put(bx + 60, by + 22, 0.8, posed(hero, { armL: [-104, -46], armR: [10, -60], head: 3 }, element)) +
+          put(bx + 12, by - 146, 1, element({ icon: 'umbrella', sticker: 1.4 }, 92, 92), -6),
+        { id, light: '#ffd890', from: [-1, -0.2], deep: 2.8, shade: '#2f3f5c', dark: 0.2 },
       ) +
-      oar(bx - 52, 38) +
-      oar(bx - 12, 38) +
+      oar(bx - 58, 38) +
+      oar(bx - 14, 38) +
       inked(
         [
           {
-            d: `M${f(bx - 84)} ${f(by - 24)}Q${f(bx)} ${f(by - 8)} ${f(bx + 82)} ${f(by - 24)}Q${f(bx + 74)} ${f(by + 14)} ${f(bx + 46)} ${f(by + 18)}H${f(bx - 46)}Q${f(bx - 76)} ${f(by + 14)} ${f(bx - 84)} ${f(by - 24)}Z`,
+            d: `M${f(bx - 98)} ${f(by - 28)}Q${f(bx)} ${f(by - 8)} ${f(bx + 98)} ${f(by - 28)}Q${f(bx + 88)} ${f(by + 14)} ${f(bx + 56)} ${f(by + 20)}H${f(bx - 56)}Q${f(bx - 88)} ${f(by + 14)} ${f(bx - 98)} ${f(by - 28)}Z`,
             fill: '#8a5a38',
           },
         ],
         2.4,
       ) +
       strokes(
-        `M${f(bx - 80)} ${f(by - 12)}Q${f(bx)} ${f(by + 4)} ${f(bx + 78)} ${f(by - 12)}`,
-        '#c98f56',
-        3.4,
+        `M${f(bx - 94)} ${f(by - 22)}Q${f(bx)} ${f(by - 2)} ${f(bx + 94)} ${f(by - 22)}`,
+        '#ffd890',
+        3,
       ) +
-      thing({ icon: 'lamp' }, bx - 78, by - 22, 40, element) +
-      strokes(`M${f(bx - 104)} ${f(by + 16)}q13 -6 26 0t26 0t26 0t26 0t26 0t26 0t26 0t26 0`, '#dfe8e4', 3) +
+      strokes(
+        `M${f(bx - 86)} ${f(by - 6)}Q${f(bx)} ${f(by + 8)} ${f(bx + 84)} ${f(by - 6)}`,
+        '#6a4226',
+        2.4,
+      ) +
+      thing({ icon: 'lamp' }, bx - 92, by - 26, 44, element) +
+      strokes(`M${f(bx - 118)} ${f(by + 18)}q15 -6 30 0t30 0t30 0t30 0t30 0t30 0t30 0t30 0`, '#dfe8e4', 3) +
       `<path d="${rain}" stroke="#dce8ea" stroke-width="1.5" stroke-opacity=".4"/>`,
     w,
     h,
@@ -309,11 +333,12 @@ function dock(w, h, { id, element }, empty) {
       );
     })
     .join('');
+  const { light } = hours.day;
   const ship = put(
-    w * 0.48 - 210,
-    -218,
-    1,
-    element({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2.4 }, 420, 420),
+    w * 0.46,
+    72,
+    1.14,
+    galleon({ ...rigged('caravel_free'), docked: true }, { light, shade: '#4a4258' }, { id, element }),
   );
   const worker = (x, y, scale, look, pose, extra) => put(x, y, scale, posed(look, pose, element, extra));
   const busy =
@@ -415,13 +440,7 @@ function underway(w, h, { id, element }) {
   return (
     openSky('day', w, level, id, 'underway', [0.8, 0.76]) +
     openWater('day', w, level, h, id, 'underway', 0.8) +
-    put(
-      w * 0.48 - 210,
-      h / 2 - 218,
-      1,
-      element({ draw: 'lapping', look: 'caravel_free', direction: 2 }, 420, 420) +
-        element({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2.4 }, 420, 420),
-    ) +
+    underSail('day', 'caravel_free', false, w * 0.46, h / 2, 340, { id, element }) +
     `<g transform="translate(0 ${f(h / 2)})">${patches(w)}</g>` +
     put(w * 0.15, water + 8, 0.62, carpenter(element)) +
     plank(w * 0.04, water + 4, w * 0.24, '#dca566') +
@@ -531,7 +550,7 @@ function adrift(w, h, { id, element }) {
       ).join('') +
       // what is left of the ship looks out of the water
       `<clipPath id="${wreck}"><rect y="-20" width="${w}" height="${f(h * 0.74 + 20)}"/></clipPath><g clip-path="url(#${wreck})">` +
-      `<g transform="rotate(-32 ${f(w * 0.72)} ${f(h * 0.66)})">${put(w * 0.72 - 122, h * 0.66 - 140, 1, element({ draw: 'ship', look: 'galleon_white', direction: 2, sticker: 2.4 }, 244, 244))}</g></g>` +
+      `<g transform="rotate(-32 ${f(w * 0.72)} ${f(h * 0.66)})">${underSail('night', 'galleon_white', false, w * 0.72, h * 0.58, 250, { id, element }, true)}</g></g>` +
       strokes(
         `M${f(w * 0.52)} ${f(h * 0.745)}q14 -7 28 0t28 0t28 0t28 0t28 0t28 0t28 0t28 0`,
         '#d4e6f0',
@@ -543,15 +562,13 @@ function adrift(w, h, { id, element }) {
         2.4,
         ' stroke-opacity=".5"',
       ) +
-      lit(
-        put(
-          bx,
-          by + 34,
-          0.92,
-          posed('soldier_captain-black_coat-blue', { armL: [-70, -30], armR: [-54, -40] }, element),
-        ),
-        { id, light: '#fff4cc', from: [1, -0.5], shade: '#1f2f5c', dark: 0.2 },
-      ) +
+      lit(put(bx, by + 34, 0.92, posed(heroes.sesame, { armL: [-70, -30], armR: [-54, -40] }, element)), {
+        id,
+        light: '#fff4cc',
+        from: [1, -0.5],
+        shade: '#1f2f5c',
+        dark: 0.2,
+      }) +
       thing({ icon: 'cat', sticker: 1.2 }, bx + 4, by - 100, 46, element) +
       put(
         bx - 36,
@@ -832,7 +849,7 @@ function crew(w, h, { id, element }) {
       {},
       true,
     ) +
-    sitting(w * 0.62, 'girl_tail-red_coat-green', { ...eats, head: 4 }, mug) +
+    sitting(w * 0.62, heroes.bells, { ...eats, head: 4 }, mug) +
     sitting(w * 0.76, 'soldier_beard-gray_shirt-blue', {
       ...seat,
       armL: [-112, -20],
@@ -874,14 +891,7 @@ function crew(w, h, { id, element }) {
 // The fleet lies in the roads, and on the mole somebody fishes for supper. The cat has already had hers.
 function roads(w, h, { id, element }) {
   const level = h * 0.5;
-  const ship = (look, x, y, s) =>
-    afloat(
-      'dusk',
-      x,
-      y,
-      s,
-      put(x - s / 2, y - s / 2, 1, element({ draw: 'ship', look, direction: 2, sticker: s * 0.014 }, s, s)),
-    );
+  const ship = (look, x, y, s) => underSail('dusk', look, false, x, y, s, { id, element });
   const lamp = id();
   return (
     openSky('dusk', w, level, id, 'roads', [0.56, 0.7]) +
@@ -1169,7 +1179,7 @@ function rumours(w, h, { id, element }) {
       // who listens, from behind
       [
         ['soldier_cap-red_shirt-white', 0.1, 1.5],
-        ['girl_tail-red_coat-green', 0.9, 1.5],
+        [heroes.bells, 0.9, 1.5],
         ['short_curl-brown_shirt-blue', 0.27, 1.1],
       ]
         .map(([look, x, k]) => {
@@ -1258,12 +1268,12 @@ const stories = {
 
 export const drawings = {
   vignette: {
-    defaults: { story: 'won' },
-    make: ({ story }, w, h, tools) =>
+    defaults: { story: 'won', book: 'bells' }, // whose captain is seen
+    make: ({ story, book }, w, h, tools) =>
       (stories[story] ?? tools.fail(`a story is one of ${Object.keys(stories).join(', ')}; not "${story}"`))(
         w,
         h,
-        tools,
+        { ...tools, hero: heroes[book] ?? tools.fail(`a book is one of ${Object.keys(heroes).join(', ')}`) },
       ),
   },
 };

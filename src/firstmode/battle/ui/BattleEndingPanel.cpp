@@ -23,7 +23,7 @@ void BattleEndingPanel::ShowWin(const Mats& Matinfos) {
 
 void BattleEndingPanel::ShowLoss(int staLoss, int sailorLoss) {
   HeadImage->SetSprite("Sprite/UI/BattleAtlas/titlelose");
-  picture_->SetSprite("Sprite/KeldSea/Ending/lost");
+  picture_->SetSprite("Sprite/UI/Ending/lost");
   WinInfo->SetActive(false);
   LossInfo->SetActive(true);
   txt_LossInfo->SetText(Format(Losshint, staLoss, sailorLoss));
