@@ -301,7 +301,7 @@ const entries = {
     s.ship('day', 'galleon_white', 2, 108, h * 0.62, 216) +
     s.ship('day', 'galleon_pirate', 6, 456, h * 0.62, 210) +
     inked([box(166, h * 0.79, 236, 11, '#dca566')], 2.2) +
-    s.turned(captain, 216, h * 0.8, 0.62, { armL: [-70, -30], armR: [4, -20] }) +
+    s.turned(heroes.sesame, 216, h * 0.8, 0.62, { armL: [-70, -30], armR: [4, -20] }) +
     s.who(pirate, 350, h * 0.8, 0.62, { armL: [-70, -30], armR: [4, -20] }) +
     wooden(284, h * 0.795, 0.72) +
     teapot(284, h * 0.7, 0.66),

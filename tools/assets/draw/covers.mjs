@@ -2,6 +2,7 @@
 // the book is about, and begins on paper: where a chart ends, the sea goes on. The sky is left to the title.
 import { chance, disc, f, ink, poly, smooth } from './kit.mjs';
 import { climates } from './nature.mjs';
+import { underSail } from './open-sea.mjs';
 import { draughtsman } from './sesame.mjs';
 import { put, strokes } from './staging.mjs';
 
@@ -134,7 +135,7 @@ function halfChart(luck) {
   );
 }
 
-function bells(w, h, { element }) {
+function bells(w, h, { element, id }) {
   const luck = chance('bells');
   const moon = 430;
   return (
@@ -152,8 +153,8 @@ function bells(w, h, { element }) {
     farBells.join('') +
     wading(luck, [moon, 396, 112], h, '#0d1c40', '#fff0c4', put(moon, 398, 2.55, nearBell, 4)) +
     strokes('M262 512Q330 500 318 470T246 440T200 410', '#ffe9b0', 3, ' stroke-dasharray="1 9"') +
-    '<ellipse cx="186" cy="392" rx="112" ry="62" fill="url(#lamp)"/>' +
-    put(104, 298, 1, element({ draw: 'ship', look: 'caravel_lamp', direction: 2, sticker: 1.6 }, 156, 156)) +
+    '<ellipse cx="206" cy="388" rx="90" ry="46" fill="url(#lamp)"/>' +
+    underSail('night', 'caravel_lamp', false, 208, 372, 124, { id, element }) +
     halfChart(luck)
   );
 }
@@ -195,7 +196,7 @@ const quill =
   '<path d="M14 -26Q2 -84 34 -134Q62 -172 104 -186Q70 -158 50 -116Q28 -70 14 -26Z" fill="#cfdfe4"/>' +
   strokes('M8 -16Q38 -110 102 -184', '#8a6a4a', 3);
 
-function sesame(w, h, { element }) {
+function sesame(w, h, { element, id }) {
   const luck = chance('sesame');
   const sun = 252;
   const rays = Array.from({ length: 22 }, (_, i) => {
@@ -207,14 +208,7 @@ function sesame(w, h, { element }) {
   });
   // far ones pale into the morning
   const ship = (look, direction, x, y, size, alpha = 1) =>
-    `<g opacity="${alpha}">` +
-    put(
-      x - size / 2,
-      y - size * 0.72,
-      1,
-      element({ draw: 'ship', look, direction, sticker: 1.5 }, size, size),
-    ) +
-    '</g>';
+    `<g opacity="${alpha}">${underSail('gold', look, direction === 6, x, y - size * 0.22, size, { id, element })}</g>`;
   const paper = 'M640 396Q520 404 430 450T300 560H640Z';
   return (
     '<defs>' +
@@ -227,8 +221,8 @@ function sesame(w, h, { element }) {
     `<clipPath id="air"><rect width="${w}" height="${horizon}"/></clipPath>` +
     `<path d="${rays.join('')}" fill="#fff3c8" opacity=".14" clip-path="url(#air)"/>` +
     `<path d="${disc(sun, 206, 116)}" fill="#fffbe6" clip-path="url(#air)"/>` +
-    ship('longship_ice', 2, 54, 318, 100, 0.72) +
-    ship('galleon_holy', 6, 452, 320, 116, 0.76) +
+    ship('longship_ice', 2, 112, 312, 64, 0.72) +
+    ship('galleon_holy', 6, 424, 316, 76, 0.76) +
     wading(
       luck,
       [sun, 362, 102],
@@ -243,8 +237,8 @@ function sesame(w, h, { element }) {
         claim(sun - 66, 268, 62, '#5aa6dc', -1) +
         claim(sun + 76, 268, 66, '#2f7f6a', 1),
     ) +
-    ship('caravel_free', 2, 70, 434, 158) +
-    ship('junk_east', 6, 530, 384, 142) +
+    ship('caravel_free', 2, 72, 446, 146) +
+    ship('junk_east', 6, 524, 388, 128) +
     `<path d="${paper}" transform="translate(-5 8)" fill="#12303c" opacity=".4"/>` +
     `<path d="${paper}" fill="url(#paper)" stroke="#fffbe8" stroke-width="3"/>` +
     strokes(
@@ -296,10 +290,15 @@ function homeward(_, w, h) {
   );
 }
 
+// Who sails there, and has a lamp of her own.
+const homebound = (_, w, h, tools) =>
+  underSail('night', 'galleon_lamp', false, w * 0.46, h - 106, 290, tools);
+
 const books = { bells, sesame };
 
 export const drawings = {
   homeward: { defaults: {}, make: homeward },
+  homebound: { defaults: {}, make: homebound },
   cover: {
     defaults: { book: 'bells' },
     make({ book }, w, h, tools) {

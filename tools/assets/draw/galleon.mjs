@@ -6,6 +6,10 @@ import { liveries } from './ship.mjs';
 import { glow, put, strokes } from './staging.mjs';
 
 // Seen from her quarter, with the sun in her sails. The water lies at 0, the stern is near and the bow far.
+const windows = [[-104, -56], [-88, -58], [-72, -60], [-100, -36], [-86, -37], [-71, -38]]
+  .map(([x, y]) => `M${x} ${y}l11 -1v11l-11 1Z`)
+  .join('');
+
 // `look` holds her canvas in the light and in the shade, the colour of her mark, and its sign; `hour` the light's colour,
 // and what it does not reach. In dock her sails are furled, and one sees her belly.
 export function galleon(
@@ -48,9 +52,6 @@ export function galleon(
     strokes(`M${x} ${foot}L${x + 2} ${top}`, ink, wide + 3) +
     strokes(`M${x} ${foot}L${x + 2} ${top}`, '#8f5f38', wide);
   const side = 'M-52 -64L-40 -60Q10 -30 56 -40L112 -56Q104 -22 84 3Q20 10 -50 5Z';
-  const windows = [[-104, -56], [-88, -58], [-72, -60], [-100, -36], [-86, -37], [-71, -38]]
-    .map(([x, y]) => `M${x} ${y}l11 -1v11l-11 1Z`)
-    .join('');
   const emblem = (x, y, s) =>
     `<g opacity=".85">${put(x - s / 2, y - s / 2, 1, element({ glyph: sign, colour: mark }, s, s))}</g>`;
   return (
@@ -115,6 +116,15 @@ export function galleon(
       ],
       1.4,
     )
+  );
+}
+
+// Her windows and lantern by night.
+export function cabinLights({ id }) {
+  const warm = id();
+  return (
+    `${glow(warm, '#ffc46a', [[0, 0.8], [0.35, 0.3], [1, 0]])}<circle cx="-84" cy="-48" r="62" fill="url(#${warm})"/>` +
+    `<circle cx="-82" cy="-98" r="50" fill="url(#${warm})"/><path d="${windows}M-87 -101h10l2 9h-14Z" fill="#ffe9a0"/>`
   );
 }
 

@@ -1,4 +1,5 @@
 // Scenes of the stories that are seen behind a talk.
+import { lens, streak, tower } from './air.mjs';
 import { chance, darker, disc, f, inked, lighter, mix } from './kit.mjs';
 import { lit } from './staging.mjs';
 
@@ -142,38 +143,47 @@ function horizon({ time, sun, wide: r, seed, clouds }, w, h, { id, fail }) {
   const luck = chance(seed);
   const middle = h / 2;
   const [x, y] = [w * sun[0], middle - h * sun[1]];
-  // Long banks, lit from where the sun stands.
-  const banks = Array.from({ length: clouds }, (_, i) => {
-    const cy = middle - h * (0.07 + 0.42 * ((i + luck() * 0.6) / clouds));
-    const cx = w * luck.from(-0.1, 1.1);
-    const wide = w * luck.from(0.16, 0.5);
-    const high = h * luck.from(0.006, 0.02) * (1 + (middle - cy) / middle);
-    const humps = Array.from({ length: 5 }, (_, n) =>
-      disc(
-        cx + wide * (n - 2) * 0.36,
-        cy - high * luck.from(0.2, 1.1),
-        wide * 0.3,
-        high * luck.from(0.8, 1.5),
+  // Towers of cloud on both sides of the sun, and thin ones above.
+  const heap = (cx, wide, high) =>
+    tower(
+      w * cx,
+      middle - 1,
+      w * wide,
+      h * high,
+      [mix(tones.cloud[0], tones.sky[2], 0.2), tones.cloud[1]],
+      luck,
+      id,
+      [x, y],
+    );
+  const banks = [
+    heap(sun[0] - 0.52, 0.9, luck.from(0.17, 0.22)),
+    heap(sun[0] + 0.56, 0.74, luck.from(0.12, 0.16)),
+    ...Array.from({ length: clouds }, (_, i) =>
+      streak(
+        w * luck.from(0, 1),
+        middle - h * (0.05 + 0.4 * ((i + luck() * 0.6) / clouds)),
+        w * luck.from(0.4, 1),
+        h * 0.007,
+        tones.cloud[1],
+        f(0.6 - 0.4 * (i / clouds)),
       ),
-    );
-    const body = `${disc(cx, cy, wide, high)}${humps.join('')}`;
-    const near = Math.max(0, 1 - Math.hypot(cx - x, cy - y) / (h * 0.4));
-    return (
-      `<path d="${body}" fill="${tones.cloud[1]}" opacity="${f(0.45 + near * 0.5)}"/>` +
-      `<path transform="translate(0 ${f(-high * 0.5)})" d="${body}" fill="${tones.cloud[0]}" opacity="${f(0.8 - near * 0.3)}"/>`
-    );
-  });
+    ),
+  ];
   // What it throws on the water: wider and fewer as it comes nearer.
-  const path = Array.from({ length: 46 }, (_, i) => {
-    const t = i / 46;
-    const down = middle + h * 0.5 * t ** 1.7 + 2;
-    const half = r * w * (0.5 + t * 1.5) * luck.from(0.25, 0.75);
-    return `M${f(x + r * w * luck.from(-0.7, 0.7) * (0.4 + t) - half)} ${f(down)}h${f(half * 2)}`;
+  const path = Array.from({ length: 90 }, (_, i) => {
+    const t = (i / 90) ** 1.3;
+    const side = luck.from(-1, 1);
+    const long = w * (0.03 + t * 0.2) * luck.from(0.5, 1.2) * (1.2 - Math.abs(side) * 0.7);
+    return lens([x + side * r * w * (0.7 + t * 2), middle + 2 + h * 0.5 * t, long, 1 + 3.4 * t]);
   });
-  const ripples = Array.from({ length: 60 }, () => {
-    const t = luck();
-    const half = w * (0.01 + t * 0.06);
-    return `M${f(w * luck() - half)} ${f(middle + h * 0.5 * t ** 1.6 + 3)}q${f(half)} ${f(-2 - t * 5)} ${f(half * 2)} 0`;
+  const ripples = Array.from({ length: 110 }, (_, i) => {
+    const t = (i / 110) ** 1.4;
+    return lens([
+      w * luck(),
+      middle + 3 + h * 0.5 * t,
+      w * (0.04 + t * 0.24) * luck.from(0.5, 1.2),
+      1 + 3 * t,
+    ]);
   });
   return (
     `<defs>${fall(above, tones.sky)}${fall(below, tones.sea)}${halo(glow, tones.sun, [[0, 0.9], [0.3, 0.5], [1, 0]])}` +
@@ -182,8 +192,8 @@ function horizon({ time, sun, wide: r, seed, clouds }, w, h, { id, fail }) {
     `<circle cx="${f(x)}" cy="${f(y)}" r="${f(r * w * 3.4)}" fill="url(#${glow})"/>` +
     `${banks.join('')}<circle cx="${f(x)}" cy="${f(y)}" r="${f(r * w)}" fill="url(#${lit})"/>` +
     `<rect y="${f(middle)}" width="${w}" height="${f(h - middle)}" fill="url(#${below})"/>` +
-    `<path d="${ripples.join('')}" fill="none" stroke="${tones.sea[0]}" stroke-opacity=".3" stroke-width="1.4" stroke-linecap="round"/>` +
-    `<path d="${path.join('')}" stroke="${tones.sun}" stroke-opacity=".6" stroke-width="2.6" stroke-linecap="round"/>`
+    `<path d="${ripples.join('')}" fill="${mix(tones.sea[0], tones.sea[2], 0.5)}" fill-opacity=".4"/>` +
+    `<path d="${path.join('')}" fill="${tones.sun}" fill-opacity=".75"/>`
   );
 }
 

@@ -1,6 +1,6 @@
 // Sky and sea behind a picture, in one light: it stands low over the water, edges the clouds and lies on the waves.
 import { blend, lens, streak, tower } from './air.mjs';
-import { foam, galleon, rigged } from './galleon.mjs';
+import { cabinLights, foam, galleon, rigged } from './galleon.mjs';
 import { chance, darker, disc, f, ink, lighter, mix } from './kit.mjs';
 import { climates } from './nature.mjs';
 import { glow, lit, strokes } from './staging.mjs';
@@ -178,7 +178,8 @@ export function underSail(time, look, headsLeft, x, y, s, tools, sinks = false) 
     (sinks ? '' : `<path d="${bars}" fill="${sea[3]}" fill-opacity=".5"/>`) +
     `<g transform="translate(${f(x)} ${f(foot)}) scale(${f(headsLeft ? -k * 100 : k * 100) / 100} ${+k.toFixed(3)})">` +
     (dark
-      ? lit(body, { id: tools.id, light, from: [0.5, -0.8], deep: 1.4, shade, dark: 0.34, grey: 0.05 })
+      ? lit(body, { id: tools.id, light, from: [0.5, -0.8], deep: 1.4, shade, dark: 0.34, grey: 0.05 }) +
+        (sinks ? '' : cabinLights(tools))
       : body) +
     '</g>' +
     (sinks

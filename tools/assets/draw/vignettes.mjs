@@ -1,7 +1,7 @@
 // Small pictures inside panels, each of which tells its own little story.
 import { galleon, rigged } from './galleon.mjs';
 import { chance, disc, f, ink, inked, lighter, mix } from './kit.mjs';
-import { afloat, framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
+import { framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
 import { flipped, glow, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
 
 const weaponOf = (kind, element) => element({ draw: 'weapon', kind }, 60, 120);
@@ -697,18 +697,7 @@ function midnight(w, h, { id, element }) {
       tower(w * 0.52, 50, 28, 10.6) +
       tower(w * 0.86, 64, 34, 1.5) +
       `<path d="M0 ${f(level + 2)}H${f(w * 0.33)}M${f(w * 0.4)} ${f(level + 2)}H${f(w * 0.65)}M${f(w * 0.7)} ${f(level + 2)}H${w}" stroke="#0f1a3c" stroke-width="5"/>` +
-      afloat(
-        'night',
-        w * 0.44,
-        h * 0.8,
-        96,
-        put(
-          w * 0.44 - 48,
-          h * 0.8 - 48,
-          1,
-          element({ draw: 'ship', look: 'sloop_lamp', direction: 2, sticker: 1.6 }, 96, 96),
-        ),
-      ),
+      underSail('night', 'sloop_lamp', false, w * 0.44, h * 0.8, 96, { id, element }),
     w,
     h,
     id,
@@ -772,18 +761,7 @@ function table(w, h, { id, element }) {
 // Lunch on the yard, a hundred feet over the sea. The gull has not been invited.
 function crew(w, h, { id, element }) {
   const spar = h * 0.62;
-  const smallShip = afloat(
-    'day',
-    70,
-    h * 0.87,
-    72,
-    put(
-      34,
-      h * 0.87 - 36,
-      1,
-      element({ draw: 'ship', look: 'sloop_green', direction: 2, sticker: 1.5 }, 72, 72),
-    ),
-  );
+  const smallShip = underSail('day', 'sloop_green', false, 70, h * 0.87, 72, { id, element });
   const seat = { legL: [-78, 74], legR: [-70, 70] };
   const eats = { ...seat, armL: [-70, -70], armR: [-20, -40] };
   const sitting = (x, look, pose, extra, back) =>
@@ -960,18 +938,7 @@ function guns(w, h, { id, element }) {
   return (
     openSky('dusk', w, level, id, 'guns', [0.24, 0.66]) +
     openWater('dusk', w, level, h, id, 'guns', 0.24) +
-    afloat(
-      'dusk',
-      w * 0.12,
-      h * 0.56,
-      120,
-      put(
-        w * 0.12 - 60,
-        h * 0.56 - 60,
-        1,
-        element({ draw: 'ship', look: 'frigate_free', direction: 2, sticker: 1.7 }, 120, 120),
-      ),
-    ) +
+    underSail('dusk', 'frigate_free', false, w * 0.12, h * 0.56, 120, { id, element }) +
     inked([{ d: `M-9 ${f(quay)}H${w + 9}V${h + 9}H-9Z`, fill: '#b59a88' }], 2.6) +
     strokes(
       `M0 ${f(quay + 16)}H${w}M${w * 0.2} ${f(quay)}v16M${w * 0.46} ${f(quay)}v16M${w * 0.74} ${f(quay)}v16M${w * 0.1} ${f(quay + 16)}v${f(h - quay)}M${w * 0.34} ${f(quay + 16)}v${f(h - quay)}M${w * 0.6} ${f(quay + 16)}v${f(h - quay)}M${w * 0.88} ${f(quay + 16)}v${f(h - quay)}`,
@@ -1204,13 +1171,17 @@ function swell(w, h, { id, element }) {
   return (
     openSky('day', w, level, id, 'swell', [0.74, 0.6]) +
     openWater('day', w, level, h, id, 'swell', 0.74) +
-    put(
-      74,
-      level + 106,
-      0.94,
-      flipped(
-        posed('soldier_cap-red_shirt-white', { lean: -8, armL: [-74, -10], armR: [-58, -22] }, element),
+    underSail('day', 'caravel_free', true, w * 0.71, level - 10, 96, { id, element }) +
+    lit(
+      put(
+        74,
+        level + 106,
+        0.94,
+        flipped(
+          posed('soldier_cap-red_shirt-white', { lean: -8, armL: [-74, -10], armR: [-58, -22] }, element),
+        ),
       ),
+      { id, light: hours.day.light, from: [1, -0.7], dark: 0.1 },
     ) +
     strokes(`M78 ${f(level + 42)}L186 ${f(level + 22)}`, ink, 8) +
     strokes(`M78 ${f(level + 42)}L186 ${f(level + 22)}`, '#c98f56', 4.6) +
