@@ -21,7 +21,7 @@ function write(file, lines) {
 
 // The ship as it is seen from outside. `ship` is its hull and its look: 3_galleon_green.
 function outside(id, look) {
-  const { scale, masts, left, deck, hullBox, holdBox, rigBox } = plan(id, look);
+  const { scale, masts, canvas, left, deck, hullBox, holdBox, rigBox } = plan(id, look);
   const folder = 'Sprite/FleetView';
   const livery = look.split('_')[1];
   if (!liveries[livery]) throw new Error(`${look}: tools/assets/draw/ship.mjs has no livery "${livery}"`);
@@ -29,26 +29,16 @@ function outside(id, look) {
     `/body/${name}: {at: ${at([x + w / 2, y + h / 2])}, ` +
     `picture: {sprite: ${folder}/Outside/${name}_${which}, size: [${units(w)}, ${units(h)}], ` +
     `order: ${order}}}`;
-  const canvas = masts.flatMap(({ x, top, sail, sails }, m) => {
-    const shares = Array.from(
-      { length: sails },
-      (_, i) => 1 - (0.42 * (sails - 1 - i)) / Math.max(2, sails - 1),
-    );
-    const tall = (deck - 128 - (top + 82)) / shares.reduce((a, b) => a + b);
-    let y = top + 82;
-    return [
-      ...shares.map((share, i) => {
-        const line =
-          `/body/sail${m}${i}: {like: ${(m + i) % 2 ? 'sail-slow' : 'sail-quick'}, at: ${at([x, y])}, ` +
-          `picture: {sprite: ${folder}/${i === sails - 1 ? 'Courses' : 'Sails'}/${livery}, ` +
-          `size: [${units(sail * share * 1.08)}, ${units(tall * share * 1.1)}], order: ${17 - i}}}`;
-        y += tall * share;
-        return line;
-      }),
-      `/body/pennant${m}: {like: pennant, at: ${at([x + 6, top + 4])}, ` +
-        `picture: {color: '${(m % 2 ? '' : liveries[livery].flag) || '#f0b83f'}'}}`,
-    ];
-  });
+  const sails = canvas.flatMap((sheets, m) => [
+    ...sheets.map(
+      (sheet, i) =>
+        `/body/sail${m}${i}: {like: ${(m + i) % 2 ? 'sail-slow' : 'sail-quick'}, at: ${at([sheet.x, sheet.y])}, ` +
+        `picture: {sprite: ${folder}/${i === sheets.length - 1 ? 'Courses' : 'Sails'}/${livery}, ` +
+        `size: [${units(sheet.w)}, ${units(sheet.h)}], order: ${17 - i}}}`,
+    ),
+    `/body/pennant${m}: {like: pennant, at: ${at([masts[m].x + 6, masts[m].top + 4])}, ` +
+      `picture: {color: '${(m % 2 ? '' : liveries[livery].flag) || '#f0b83f'}'}}`,
+  ]);
   // Who is on deck: one at the wheel, one on the lookout from the highest mast.
   const crew = [...look].reduce((n, c) => n + c.charCodeAt(0), +id);
   const high = masts.reduce((a, b) => (a.top < b.top ? a : b));
@@ -60,7 +50,7 @@ function outside(id, look) {
     `/body: {scale: ${scale}}`,
     hand('lookout', [high.x + 15, high.top + 78], crew + 3),
     picture('rig', rigBox, 10),
-    ...canvas,
+    ...sails,
     hand('helm', [left + 154, deck - 166], crew),
     picture('hull', hullBox, 20),
     picture('hold', holdBox, 36, id),

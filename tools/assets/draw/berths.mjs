@@ -11,12 +11,15 @@ const wide = 15; // of a finger
 const rect = (x, y, w, h, fill, more = '') =>
   `<rect x="${f(x)}" y="${f(y)}" width="${f(w)}" height="${f(h)}" fill="${fill}"${more}/>`;
 
-// Still water, deeper towards the lower edge.
-function basin(w, h, id, luck) {
+// Still water, deeper towards the lower edge; `even`, it can be repeated.
+function basin(w, h, id, luck, even = false) {
   const depth = id();
-  const ripples = Array.from({ length: Math.round((w * h) / 1500) }, () => {
-    const s = luck.from(5, 13);
-    return `M${f(luck() * w)} ${f(luck() * h)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0`;
+  const shine = id();
+  // the morning lies in one corner only
+  const ripples = Array.from({ length: Math.round((w * h) / 1900) }, () => {
+    const s = luck.from(6, 15);
+    const [x, y] = [luck() ** 1.7 * w, luck() ** 1.5 * h];
+    return `M${f(x)} ${f(y)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0`;
   }).join('');
   const patches = Array.from(
     { length: Math.round((w * h) / 11000) },
@@ -38,7 +41,9 @@ function basin(w, h, id, luck) {
   }).join('');
   return (
     `<linearGradient id="${depth}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${sea.high}"/>` +
-    `<stop offset="1" stop-color="${sea.low}"/></linearGradient>${rect(0, 0, w, h, `url(#${depth})`)}` +
+    `<stop offset="1" stop-color="${even ? sea.high : sea.deep}"/></linearGradient>${rect(0, 0, w, h, `url(#${depth})`)}` +
+    `<radialGradient id="${shine}" cx=".14" cy=".08" r=".8"><stop offset="0" stop-color="#dff6e6" stop-opacity="${even ? 0 : 0.5}"/>` +
+    `<stop offset="1" stop-color="#dff6e6" stop-opacity="0"/></radialGradient>${rect(0, 0, w, h, `url(#${shine})`)}` +
     `${patches}<g fill="#0f4a66" fill-opacity=".34">${shoal}</g>` +
     `<path d="${ripples}" fill="none" stroke="#d6f5f4" stroke-width="1.7" stroke-linecap="round" stroke-opacity=".42"/>`
   );
@@ -132,24 +137,26 @@ function harbour({ columns, rows, cell, gap, seed, open, zoom, spare }, width, h
   const pitch = [cell[0] + gap[0], cell[1] + gap[1]];
   const left = (w - columns * pitch[0]) / 2;
   const top = (h - rows * pitch[1]) / 2;
-  const row = (r) => {
-    const y = top + r * pitch[1];
-    const start = r || open ? y : -2;
+  // The quay is above; further out lie slender pontoons, and piles part their berths.
+  const row = (n) => {
+    const r = n || open;
+    const y = top + n * pitch[1];
+    const start = r ? y + deep - 13 : -2;
     const ends = Array.from({ length: columns + 1 }, (_, c) => left + c * pitch[0]);
-    const out = cell[1] * 0.6;
+    const out = cell[1] * (r ? 0.42 : 0.6);
     return (
-      rect(-4, y + deep, w + 8, 17, '#0c4258', ' fill-opacity=".28"') +
-      ends.map((x) => finger(x, y + deep, out - deep, luck)).join('') +
+      rect(-4, y + deep, w + 8, r ? 9 : 17, '#0c4258', ' fill-opacity=".28"') +
+      (r
+        ? ends.map((x) => post(x, y + out, 4.6, 15) + post(x, y + deep + 6, 4.6, 15)).join('')
+        : ends.map((x) => finger(x, y + deep, out - deep, luck)).join('')) +
       jetty(-4, start, w + 8, y + deep - start, luck) +
-      ends.map((x) => leftBehind(x, y + deep, out - deep, luck, tools)).join('') +
+      (r ? '' : ends.map((x) => leftBehind(x, y + deep, out - deep, luck, tools)).join('')) +
       ends
         .slice(0, -1)
         .map(
           (x) =>
-            line(x + 22, y + deep - 8, x + 40, y + deep + 26) +
-            bollard(x + 22, y + deep - 3) +
-            line(x + pitch[0] - 22, y + deep - 8, x + pitch[0] - 32, y + deep + 20) +
-            bollard(x + pitch[0] - 22, y + deep - 3),
+            (luck() < 0.3 ? line(x + 22, y + deep - 8, x + 40, y + deep + 26) : '') +
+            bollard(x + 22, y + deep - 3),
         )
         .join('')
     );
@@ -163,7 +170,7 @@ function harbour({ columns, rows, cell, gap, seed, open, zoom, spare }, width, h
     ),
   ).join('');
   const berths = Array.from({ length: rows }, (_, r) => row(r)).join('');
-  return `<g transform="scale(${zoom})">${basin(w, h, tools.id, luck)}${berths}${visitors}</g>`;
+  return `<g transform="scale(${zoom})">${basin(w, h, tools.id, luck, open)}${berths}${visitors}</g>`;
 }
 
 // One berth for a card that stands by itself.
@@ -220,7 +227,7 @@ const pile = (x, y, high) =>
   );
 const washing = (x, y, fill, d) => put(x, y, 1, inked([{ d, fill }], 1.4));
 
-const guests = [
+export const guests = [
   // The ducks were here first.
   (t) =>
     swims(56, 76, 42, { icon: 'duck', sticker: 1.2 }, t) +
@@ -369,38 +376,6 @@ function guest({ n }, w, h, tools) {
   );
 }
 
-// --- Whole queues of ships -------------------------------------------------------------------------------------------
-
-const board = (x, y, w, h) =>
-  `<path d="${disc(x + w / 2, y + h + 12, w * 0.5, 6)}" fill="#0c4258" fill-opacity=".28"/>` +
-  inked(
-    [
-      { d: `M${x + 26} ${y + 6}h10v${h + 6}h-10ZM${x + w - 36} ${y + 6}h10v${h + 6}h-10Z`, fill: '#7f5431' },
-      { d: `M${x} ${y + 2}L${x + w} ${y}L${x + w + 1} ${y + h - 1}L${x - 1} ${y + h + 1}Z`, fill: '#ecd2a0' },
-    ],
-    1.8,
-  );
-
-// A quay for a fleet that is still to come: two guests, and a board for a line of text between them.
-function closed({ n }, w, h, tools) {
-  const quay = harbour(
-    { ...plan, columns: 4, rows: 1, cell: [w / 4, h], gap: [0, 0], seed: `queue${n}` },
-    w,
-    h,
-    tools,
-  );
-  const floats = Array.from({ length: 40 }, (_, i) =>
-    cork(9 + i * 16.2, 109 + 3 * Math.sin(i * 1.1), i),
-  ).join('');
-  const one = (i, x) => put(x, 0, 1, pale(guests[(n * 2 + i) % guests.length](tools)));
-  return (
-    `${quay}${one(0, 6)}${one(1, w - 156)}` +
-    strokes(`M-4 109H${w + 4}`, ink, 3) +
-    floats +
-    board(w / 2 - 160, 40, 320, 50)
-  );
-}
-
 // --- Ashore ----------------------------------------------------------------------------------------------------------
 
 const lamplight = (x, y, r, id) => {
@@ -543,7 +518,6 @@ export const drawings = {
   harbour: { defaults: plan, make: harbour },
   mooring: { defaults: { seed: '', zoom: 1 }, make: mooring },
   berthed: { defaults: { n: 0 }, make: guest },
-  closed: { defaults: { n: 0 }, make: closed },
   rack: {
     defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false, spare: 0 },
     make: rack,

@@ -84,20 +84,23 @@ export const lantern = (x, y, s) =>
   shape('M-9 6L0 -1L9 6Z', iron, 1.1) +
   `${shape(rect(-6, 22, 12, 2.4), iron, 1.1)}</g>`;
 
-// --- A cabin: the ship's side from within, with ribs and knees, and what is done there. People stand on y =
-// 125.
+// --- A cabin: the ship's side from within, each trade's in its own colour, and what is done there. People stand on
+// y = 125.
 const walls = {
-  CapCabin: '#a9553c',
-  KitchenCabin: '#d9b57c',
-  SailorCabin: '#c4955e',
-  CannonCabin: '#a8683f',
-  CargoCabin: '#a88050',
+  CapCabin: '#b0543c',
+  KitchenCabin: '#dc9468',
+  SailorCabin: '#8fa3b4',
+  CannonCabin: '#a39a94',
+  CargoCabin: '#a5834f',
+  EngCabinA: '#9a9a70',
+  EngCabinB: '#8fa078',
+  EngCabinC: '#a08f78',
 };
 function furniture(kind, element) {
   const icon = (name, x, y, s) =>
     `<g transform="translate(${x - s / 2} ${y - s})">${element({ icon: name }, s, s)}</g>`;
   const hammock = (x, y, c) =>
-    line(`M${x - 46} ${y - 14}L${x - 34} ${y}M${x + 46} ${y - 14}L${x + 34} ${y}`, ink, 1.5) +
+    line(`M${x - 41} 12L${x - 34} ${y}M${x + 41} 12L${x + 34} ${y}`, ink, 1.5) +
     shape(`M${x - 35} ${y}Q${x} ${y + 12} ${x + 35} ${y}Q${x} ${y + 36} ${x - 35} ${y}Z`, c);
   const random = chance(kind);
   return {
@@ -235,91 +238,151 @@ function furniture(kind, element) {
   }[kind];
 }
 
-// A room is a box that one looks into: its far wall, its sides and the beams above all lie in the light of one lamp,
-// and whatever stands before them throws a shadow.
+// A room is a box that one looks into, `wide` and 150 high: its far wall, its sides and the beams above all lie in the
+// light of one lamp, and whatever stands before them throws a shadow.
+function lamplit({ wall, wide, lamp, random, inside }, id) {
+  const [light, dusk, cast, boards, glow, side] = [id(), id(), id(), id(), id(), id()];
+  const [near, far] = [15, 112]; // where the far wall begins below the beams, and its foot
+  const posts = Array.from({ length: Math.round(wide / 80) - 1 }, (_, i) => (i + 1) * 80);
+  const all = rect(0, 0, wide, 150);
+  const knee =
+    shape(`M4 5H40Q21 12 17 40L13 ${far + 6}H4Z`, '#a06c3c', 1.4) +
+    line(`M8 9H34Q18 14 14 40V${far}`, '#d9a765', 1.8, 'opacity=".7"') +
+    tint(disc(11, 24, 1.4) + disc(11, 44, 1.4) + disc(22, 11, 1.4), ink, 0.6);
+  const seams = (by) =>
+    Array.from({ length: Math.round(wide / 20) + 1 }, (_, i) => {
+      const x = i * 20 + by;
+      return `M${x} 118L${f(wide / 2 + (x - wide / 2) * 1.34)} 143`;
+    }).join('');
+  return (
+    `<defs>${halo(glow, '#ffd27a', 0.62)}` +
+    `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" cx="${lamp}" cy="34" r="150">` +
+    '<stop offset="0" stop-color="#fffaf0"/><stop offset=".42" stop-color="#fff0d6"/>' +
+    '<stop offset=".74" stop-color="#ecccb2"/><stop offset="1" stop-color="#ac8a90"/></radialGradient>' +
+    fade(dusk, [[0, '#1c0e18', 0.5], [0.14, '#1c0e18', 0.08], [0.26, '#1c0e18', 0]]) +
+    fade(boards, [[0, '#8a5a30'], [0.3, '#b9804a'], [1, '#d39a5c']]) +
+    fade(
+      side,
+      [[0, '#1c0e18', 0.4], [0.08, '#1c0e18', 0], [0.92, '#1c0e18', 0], [1, '#1c0e18', 0.5]],
+      'x2="1" y2="0"',
+    ) +
+    `<filter id="${cast}" x="-.1" y="-.1" width="1.2" height="1.3" color-interpolation-filters="sRGB">` +
+    '<feGaussianBlur in="SourceAlpha" stdDeviation="2.6"/><feOffset dx="4" dy="5" result="far"/>' +
+    '<feFlood flood-color="#1c0a10" flood-opacity=".55"/><feComposite in2="far" operator="in" result="shade"/>' +
+    '<feMerge><feMergeNode in="shade"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>' +
+    times(
+      8,
+      (i) =>
+        `<path d="${rect(0, i * 15, wide, 15)}" fill="${darker(wall, random.from(0, 0.12))}"/>` +
+        line(`M0 ${i * 15}H${wide}M${f(random.from(20, wide - 20))} ${i * 15}v15`, darker(wall, 0.42), 1) +
+        line(`M0 ${i * 15 + 1.3}H${wide}`, lighter(wall, 0.3), 0.8, 'opacity=".5"'),
+    ) +
+    // ribs stand out of the wall
+    posts
+      .map(
+        (x) =>
+          tint(rect(x + 5, 0, 7, far + 6), '#1c0a10', 0.22) +
+          shape(rect(x - 6, 0, 12, far + 6), lighter(darker(wall, 0.24), 0.04), 0.9) +
+          line(`M${x - 3.6} 2V${far + 4}`, lighter(wall, 0.34), 1.3, 'opacity=".6"'),
+      )
+      .join('') +
+    `<path d="${rect(0, 118, wide, 32)}" fill="url(#${boards})"/>` +
+    line(seams(0), '#6f4526', 1) +
+    line(seams(2), '#f0c48a', 0.7, 'opacity=".5"') +
+    tint(rect(0, 118, wide, 4), '#1c0a10', 0.4) +
+    line(`M0 118H${wide}`, ink, 1.4) +
+    `<g filter="url(#${cast})">${inside}</g>${knee}<g transform="translate(${wide} 0) scale(-1 1)">${knee}</g>` +
+    // the deck above on its beams
+    `<path d="${rect(0, 0, wide, near)}" fill="#7a4d2b"/>` +
+    times(
+      Math.round(wide / 34),
+      (i) =>
+        shape(rect(12 + i * 34, 4, 13, near - 5), '#a8743f', 1) +
+        tint(rect(20 + i * 34, 5, 4.6, near - 7), '#1c0a10', 0.3),
+    ) +
+    line(`M0 ${near}H${wide}`, ink, 1.2) +
+    tint(rect(0, near, wide, 4), '#1c0a10', 0.24) +
+    // what the lamp reaches
+    `<path d="${all}" fill="url(#${light})" style="mix-blend-mode:multiply"/>` +
+    `<ellipse cx="${lamp}" cy="34" rx="92" ry="74" fill="url(#${glow})" style="mix-blend-mode:screen"/>` +
+    `<ellipse cx="${lamp}" cy="134" rx="96" ry="17" fill="url(#${glow})" opacity=".7" style="mix-blend-mode:screen"/>` +
+    `<path d="${all}" fill="url(#${dusk})"/><path d="${all}" fill="url(#${side})"/>`
+  );
+}
+
 const lamps = { EngCabinA: 140, EngCabinB: 99, KitchenCabin: 126, SailorCabin: 130 }; // where its template hangs it
 function cabin({ kind }, w, h, { element, fail, id }) {
-  const inside =
+  const furnish =
     furniture(kind, element) ??
     fail(
       'a cabin is one of CapCabin, CannonCabin, CargoCabin, SailorCabin, KitchenCabin, EngCabinA, ' +
         `EngCabinB, EngCabinC; not "${kind}"`,
     );
-  const wall = walls[kind] ?? '#94785a';
-  const lamp = lamps[kind] ?? 112;
-  const random = chance(kind);
-  const [light, dusk, cast, boards, glow, side] = [id(), id(), id(), id(), id(), id()];
-  const [near, far] = [15, 112]; // the far wall's upper edge, and its foot
-  const knee = (s) =>
-    `<g transform="${s < 0 ? 'translate(240 0) scale(-1 1)' : ''}">` +
-    shape(`M4 5H40Q21 12 17 40L13 ${far + 6}H4Z`, '#a06c3c', 1.4) +
-    line(`M8 9H34Q18 14 14 40V${far}`, '#d9a765', 1.8, 'opacity=".7"') +
-    tint(disc(11, 24, 1.4) + disc(11, 44, 1.4) + disc(22, 11, 1.4), ink, 0.6) +
-    '</g>';
   return within(
     [0, 0, room.w, room.h],
     w,
     h,
-    `<defs>${halo(glow, '#ffd27a', 0.62)}` +
-      `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" cx="${lamp}" cy="34" r="150">` +
-      '<stop offset="0" stop-color="#fffaf0"/><stop offset=".42" stop-color="#fff0d6"/>' +
-      '<stop offset=".74" stop-color="#ecccb2"/><stop offset="1" stop-color="#ac8a90"/></radialGradient>' +
-      fade(dusk, [[0, '#1c0e18', 0.5], [0.14, '#1c0e18', 0.08], [0.26, '#1c0e18', 0]]) +
-      fade(boards, [[0, '#8a5a30'], [0.3, '#b9804a'], [1, '#d39a5c']]) +
-      fade(
-        side,
-        [[0, '#1c0e18', 0.4], [0.08, '#1c0e18', 0], [0.92, '#1c0e18', 0], [1, '#1c0e18', 0.5]],
-        'x2="1" y2="0"',
-      ) +
-      `<filter id="${cast}" x="-.1" y="-.1" width="1.2" height="1.3" color-interpolation-filters="sRGB">` +
-      '<feGaussianBlur in="SourceAlpha" stdDeviation="2.6"/><feOffset dx="4" dy="5" result="far"/>' +
-      '<feFlood flood-color="#1c0a10" flood-opacity=".55"/><feComposite in2="far" operator="in" result="shade"/>' +
-      '<feMerge><feMergeNode in="shade"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>' +
-      times(
-        8,
-        (i) =>
-          `<path d="${rect(0, i * 15, 240, 15)}" fill="${darker(wall, random.from(0, 0.12))}"/>` +
-          line(`M0 ${i * 15}H240M${f(random.from(20, 220))} ${i * 15}v15`, darker(wall, 0.42), 1) +
-          line(`M0 ${i * 15 + 1.3}H240`, lighter(wall, 0.3), 0.8, 'opacity=".5"'),
-      ) +
-      // ribs stand out of the wall
-      [80, 160]
-        .map(
-          (x) =>
-            tint(rect(x + 5, 0, 7, far + 6), '#1c0a10', 0.22) +
-            shape(rect(x - 6, 0, 12, far + 6), lighter(darker(wall, 0.24), 0.04), 0.9) +
-            line(`M${x - 3.6} 2V${far + 4}`, lighter(wall, 0.34), 1.3, 'opacity=".6"'),
-        )
-        .join('') +
-      `<path d="${rect(0, 118, 240, 32)}" fill="url(#${boards})"/>` +
-      times(13, (i) => line(`M${i * 20} 118L${f(120 + (i * 20 - 120) * 1.34)} 143`, '#6f4526', 1)) +
-      times(12, (i) =>
-        line(`M${i * 20 + 2} 118L${f(122 + (i * 20 - 120) * 1.34)} 143`, '#f0c48a', 0.7, 'opacity=".5"'),
-      ) +
-      tint(rect(0, 118, 240, 4), '#1c0a10', 0.4) +
-      line('M0 118H240', ink, 1.4) +
-      `<g filter="url(#${cast})">${inside()}</g>${knee(1)}${knee(-1)}` +
-      // the deck above on its beam
-      `<path d="${rect(0, 0, 240, near)}" fill="#7a4d2b"/>` +
-      times(
-        7,
-        (i) =>
-          shape(rect(12 + i * 34, 4, 13, near - 5), '#a8743f', 1) +
-          tint(rect(20 + i * 34, 5, 4.6, near - 7), '#1c0a10', 0.3),
-      ) +
-      line(`M0 ${near}H240`, ink, 1.2) +
-      tint(rect(0, near, 240, 4), '#1c0a10', 0.24) +
-      // what the lamp reaches
-      `<path d="${rect(0, 0, 240, 150)}" fill="url(#${light})" style="mix-blend-mode:multiply"/>` +
-      `<ellipse cx="${lamp}" cy="34" rx="92" ry="74" fill="url(#${glow})" style="mix-blend-mode:screen"/>` +
-      `<ellipse cx="${lamp}" cy="134" rx="96" ry="17" fill="url(#${glow})" opacity=".7" style="mix-blend-mode:screen"/>` +
-      `<path d="${rect(0, 0, 240, 150)}" fill="url(#${dusk})"/><path d="${rect(0, 0, 240, 150)}" fill="url(#${side})"/>` +
+    lamplit(
+      { wall: walls[kind], wide: room.w, lamp: lamps[kind] ?? 112, random: chance(kind), inside: furnish() },
+      id,
+    ) +
       // the sawn timber round it
       `<path d="${rect(0, 0, 240, 150)}${rect(5, 7, 230, 135)}" fill-rule="evenodd" fill="#d9a765"/>` +
       line('M1 1.4H239M1.2 1V149M4 144H236', '#f6d9a4', 1.5) +
       line('M8 4.6H232M9 147.6H231', '#a8743f', 0.9) +
       line(rect(5, 7, 230, 135), ink, 1.8) +
       times(6, (i) => tint(disc(20 + i * 40, 146.5, 1.2), ink, 0.55)),
+  );
+}
+
+// A bed is made, the tea is hot: somebody may move in. There is room for a portrait on the left.
+function vacancy(_, w, h, { element, id }) {
+  const wide = (150 * w) / h;
+  const icon = (name, x, y, s) =>
+    `<g transform="translate(${x - s / 2} ${y - s})">${element({ icon: name }, s, s)}</g>`;
+  const right = wide - 18;
+  const inside =
+    porthole(150, 50) +
+    shelf(right - 62, 50, 116) +
+    icon('books', right - 104, 50, 22) +
+    icon('potted-plant', right - 74, 50, 24) +
+    icon('teapot', right - 44, 50, 19) +
+    icon('violin', right - 16, 50, 26) +
+    // hooks: one for the coat, one for the hat
+    shape(rect(176, 36, 44, 5), timber, 1.2) +
+    line('M184 41v5M212 41v5', brass, 2.4) +
+    shape('M178 47Q184 42 190 47L195 84Q184 90 173 84Z', '#3f6f9a', 1.5) +
+    line('M184 48V86M180 58h1M180 68h1', '#e6b650', 1.6) +
+    shape('M202 52Q212 38 222 52Q228 53 230 57Q212 62 194 57Q197 53 202 52Z', '#5a3d2c', 1.5) +
+    chest(150, 123) +
+    shape(rect(194, 103, 24, 5), timber, 1.3) +
+    line('M198 108v14M214 108v14', ink, 3.2) +
+    icon('hot-beverage', 206, 104, 17) +
+    // the bunk
+    shape(rect(right - 128, 98, 130, 26), '#9a6236', 1.6) +
+    line(`M${right - 122} 111h118`, '#6d4526', 1.4) +
+    shape(`M${right - 126} 99V88Q${right - 64} 80 ${right} 88V99Z`, '#fbf3dc', 1.6) +
+    shape(
+      `M${right - 84} 100V85Q${right - 40} 78 ${right} 86V106Q${right - 40} 110 ${right - 84} 106Z`,
+      '#b8503c',
+      1.6,
+    ) +
+    shape(`M${right - 84} 106V85l-13 2q-4 11 0 20Z`, '#f7e6c4', 1.4) +
+    line(`M${right - 64} 84V107M${right - 40} 82V108`, '#f0c45a', 3) +
+    shape(
+      `M${right - 124} 90Q${right - 126} 77 ${right - 112} 78H${right - 102}Q${right - 96} 84 ${right - 100} 91Z`,
+      '#fffaf0',
+      1.5,
+    ) +
+    shape(rect(right - 133, 74, 6, 50), '#7a4d2b', 1.5) +
+    icon('cat', right - 28, 89, 27);
+  return within(
+    [0, 0, wide, 150],
+    w,
+    h,
+    lamplit({ wall: '#b98455', wide, lamp: 246, random: chance('vacancy'), inside }, id) +
+      line('M246 14V24', ink, 1.4) +
+      lantern(246, 24, 1.1),
   );
 }
 
@@ -453,6 +516,7 @@ function stocks(_, w, h, { id }) {
 
 export const drawings = {
   cabin: { defaults: { kind: 'CapCabin' }, make: cabin },
+  vacancy: { defaults: {}, make: vacancy },
   fitting: { defaults: { kind: 'lamp' }, make: fitting },
   stocks: { defaults: {}, make: stocks },
 };

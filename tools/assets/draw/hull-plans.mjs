@@ -31,6 +31,22 @@ const rigs = {
 };
 const lateens = ['caravel', 'galleon'];
 
+// The sails of a mast, from the highest down: the lower, the wider. `y` is where the yard hangs.
+const canvas =
+  (deck) =>
+  ({ x, top, sail, sails }) => {
+    const shares = Array.from(
+      { length: sails },
+      (_, i) => 1 - (0.42 * (sails - 1 - i)) / Math.max(2, sails - 1),
+    );
+    const tall = (deck - 128 - (top + 82)) / shares.reduce((a, b) => a + b);
+    let y = top + 82;
+    return shares.map((share) => {
+      y += tall * share;
+      return { x, y: y - tall * share, w: sail * share * 1.08, h: tall * share * 1.1 };
+    });
+  };
+
 // `look`: hull_livery, as in the ship tables.
 export function plan(id, look) {
   const hull = hulls[id];
@@ -61,6 +77,7 @@ export function plan(id, look) {
     keel,
     depth,
     masts,
+    canvas: masts.map(canvas(deck)),
     lateen,
     // The middles of the cabins: the castle's, then deck by deck from the stern.
     cabins: [

@@ -30,6 +30,7 @@ import * as nature from './nature.mjs';
 import * as nightsea from './nightsea.mjs';
 import * as people from './people.mjs';
 import * as quarters from './quarters.mjs';
+import * as roadstead from './roadstead.mjs';
 import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
 import * as seamarks from './seamarks.mjs';
@@ -74,6 +75,7 @@ export const drawings = {
   ...nightsea.drawings,
   ...people.drawings,
   ...quarters.drawings,
+  ...roadstead.drawings,
   ...rooms.drawings,
   ...scenes.drawings,
   ...seamarks.drawings,

@@ -482,10 +482,11 @@ function rig({ model, look }, w, h, { id }) {
   );
 }
 
-// A square sail under its yard, full of wind, in a livery of ship.mjs. `sign` is painted on it; without one
-// it has stripes.
-function sail({ sign, livery }, w, h, { element, id, fail }) {
+// A square sail under its yard, full of wind, in a livery of ship.mjs. `signed`, it bears the ship's sign, else
+// stripes.
+function sail({ signed, livery }, w, h, { element, id, fail }) {
   const dress = liveries[livery] ?? fail(`there is no livery "${livery}"`);
+  const sign = signed && dress.sign;
   const stripes = dress.patches?.filter((c) => c !== dress.sail) ?? [dress.stripe];
   const paint = dress.emblem ?? dress.stripe ?? darker(dress.flag ?? dress.sail, 0.3);
   const cloth = 'M-132 10H128Q176 92 150 186Q20 140 -128 186Q-92 96 -132 10Z';
@@ -633,10 +634,98 @@ const boat = ({ kind }, w, h, tools) => {
   return within(box, w, h, draw(tools));
 };
 
+// --- The whole ship as others see her: nothing is open. `furled`, she rests; `dry`, her bottom can be seen.
+const ports = ({ left, right, deck, decks }, wood, gun) =>
+  times(decks.length - 1, (row) => {
+    const y = deck + 92 + row * 92;
+    const n = Math.floor((right - left - 70) / 92);
+    return times(n, (i) => {
+      const x = left + 44 + i * 92 + (row % 2) * 30;
+      return (
+        shape(rect(x, y, 36, 32), '#2a160c', 2.6) +
+        (gun
+          ? spar(`M${x + 20} ${y + 20}h17`, '#4a4650', 9, 2.2) +
+            tint(disc(x + 39, y + 20, 2.6, 3.6), '#120a08', 1)
+          : tint(rect(x + 2, y + 2, 32, 28), '#ffd27a', 0.75) +
+            line(`M${x + 18} ${y}v32M${x} ${y + 16}h36`, darker(wood, 0.3), 2.4)) +
+        shape(`M${x - 3} ${y}l-4 -19h50l-4 19Z`, gun ? '#b8402f' : lighter(wood, 0.12), 2.2)
+      );
+    });
+  });
+const bundle = ({ x, y, w }, cloth) =>
+  spar(`M${f(x - w * 0.47)} ${y + 8}H${f(x + w * 0.47)}`, timber, 9, 3) +
+  shape(
+    `M${f(x - w * 0.41)} ${y + 12}Q${f(x - w * 0.2)} ${y + 32} ${f(x)} ${y + 27}T${f(x + w * 0.41)} ${y + 12}Z`,
+    cloth,
+    2.6,
+  ) +
+  tint(
+    `M${f(x - w * 0.3)} ${y + 21}Q${f(x)} ${y + 36} ${f(x + w * 0.4)} ${y + 13}Q${f(x)} ${y + 26} ${f(x - w * 0.3)} ${y + 21}Z`,
+    '#5a3f58',
+    0.25,
+  ) +
+  times(5, (i) => line(`M${f(x - w * 0.3 + i * w * 0.15)} ${y + 6}v24`, rope, 3));
+
+const size = { boat: 1, sloop: 1, trader: 2, caravel: 2, longship: 2, liner: 4 };
+function profile({ look, model, furled, dry }, w, h, tools) {
+  const [kind, livery] = look.split('_');
+  const id = model || size[kind] || 3;
+  const p = plan(id, look);
+  const { wood, cloth } = colours(look);
+  const top = Math.min(...p.masts.map((m) => m.top)) - 50;
+  const foot = dry ? p.floor + 72 : 34;
+  const [x0, wide, high] = [p.left - 146, p.right - p.left + 432, foot - top];
+  const s = Math.min(w / wide, h / high);
+  const drawn = ([x, y, bw, bh], make, words) =>
+    `<g transform="translate(${f(x)} ${f(y)})">${make({ model: id, look, livery, ...words }, bw, bh, tools)}</g>`;
+  const spread = p.canvas.flatMap((sheets) =>
+    sheets
+      .map((sheet, i) =>
+        furled
+          ? bundle(sheet, cloth)
+          : drawn([sheet.x - sheet.w * 0.485, sheet.y - sheet.h * 0.045, sheet.w, sheet.h], sail, {
+              signed: i === sheets.length - 1,
+            }),
+      )
+      .reverse(),
+  );
+  const flags = p.masts.map(({ x, top: at }, m) =>
+    shape(
+      `M${f(x + 4)} ${at - 8}Q${f(x + 34)} ${at - 20} ${f(x + 62)} ${at - 6}T${f(x + 124)} ${at - 2}L${f(x + 96)} ${at + 8}L${f(x + 118)} ${at + 20}Q${f(x + 60)} ${at + 24} ${f(x + 4)} ${at + 18}Z`,
+      (m % 2 ? '' : liveries[livery].flag) || '#f0b83f',
+      2.4,
+    ),
+  );
+  const sea = tools.id();
+  const steersman = aboard(tools.element)(p.left + 154, p.deck - 160, 'soldier_cap-blue_coat-blue', 88);
+  const whole = `${drawn(p.rigBox, rig)}${spread.join('')}${flags.join('')}${steersman}${drawn(p.hullBox, hull)}${ports(p, wood, !['trader', 'boat'].includes(kind))}`;
+  return (
+    `<clipPath id="${sea}"><path d="M${f(x0 - 40)} ${top - 60}H${f(x0 + wide + 40)}V10q-60 -9 -120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0Z"/></clipPath>` +
+    `<g transform="translate(${f((w - wide * s) / 2)} ${f(h - high * s)}) scale(${s.toFixed(4)}) translate(${f(-x0)} ${f(-top)})" stroke-linejoin="round" stroke-linecap="round">` +
+    (dry
+      ? whole
+      : `<g clip-path="url(#${sea})">${whole}</g>` +
+        line(
+          `M${p.left - 90} 8q40 -9 80 0t80 0t80 0${'t80 0'.repeat(Math.round((p.right - p.left) / 80))}`,
+          '#f4fffb',
+          9,
+        ) +
+        line(`M${p.right + 40} 6q40 -26 70 -4q24 16 52 6`, '#f4fffb', 10) +
+        line(
+          `M${p.left - 130} 24q60 -7 120 0t120 0M${p.right - 120} 25q60 -7 120 0t90 0`,
+          '#f4fffb',
+          5,
+          'opacity=".6"',
+        )) +
+    '</g>'
+  );
+}
+
 export const drawings = {
   boat: { defaults: { kind: 'smack' }, make: boat },
   hull: { defaults: { model: 1, look: 'sloop_green' }, make: hull },
   hold: { defaults: { model: 1 }, make: hold },
+  profile: { defaults: { look: 'sloop_green', model: 0, furled: false, dry: false }, make: profile },
   rig: { defaults: { model: 1, look: 'sloop_green' }, make: rig },
-  sail: { defaults: { sign: '', livery: 'white' }, make: sail },
+  sail: { defaults: { signed: false, livery: 'white' }, make: sail },
 };
