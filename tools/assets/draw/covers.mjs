@@ -292,7 +292,7 @@ function homeward(_, w, h) {
 
 // Who sails there, and has a lamp of her own.
 const homebound = (_, w, h, tools) =>
-  underSail('night', 'galleon_lamp', false, w * 0.46, h - 106, 290, tools);
+  underSail('night', 'galleon_lamp', false, w * 0.46, h - 136, 256, tools);
 
 const books = { bells, sesame };
 

@@ -18,7 +18,7 @@ const lands = {
     shade: '#5a4668',
     sails: ['#fff4d8', '#e3b58a', '#3f7fb0'],
     sign: 'lantern-flame',
-    looker: { coat: '#2f7d72', hair: '#8a4326', wears: 'ribbon', trim: '#e2503c' },
+    looker: { coat: '#4c8a42', hair: '#5f3d26', wears: 'ribbon', trim: '#e2503c' },
     bloom: ['#e2503c', '#ffb84a', '#fff0c8'],
   },
   wld: {
@@ -396,7 +396,7 @@ const cat = (colour) =>
 
 function terrace(climate, land, w, h, luck, { id, element }) {
   const { light, shade, bloom, sky, looker: who } = land;
-  const base = mix(climates[climate].stone, '#d8b890', 0.45);
+  const base = mix(climates[climate].stone, '#e6b480', 0.6);
   const [face, floor, dusk, warm] = [id(), id(), id(), id()];
   const green = climate === 'ice' ? '#4f7f78' : climate === 'god' ? '#7f9c58' : '#4f8a4a';
   const top = wall;
@@ -410,22 +410,29 @@ function terrace(climate, land, w, h, luck, { id, element }) {
       const wide = luck.from(62, 118);
       stones.push(
         `<rect x="${f(x + 2)}" y="${f(y + 2)}" width="${f(wide - 4)}" height="35" rx="8" fill="${dark(mix(base, luck.of(['#c8a078', '#b8a898', '#e0c8a0']), 0.3), luck.from(0.32, 0.42))}"/>` +
-          strokes(`M${f(x + 12)} ${y + 5}H${f(x + wide - 14)}`, light, 2, ' opacity=".22"') +
-          (luck() < 0.3
-            ? strokes(`M${f(x + wide * 0.4)} ${y + 14}l9 5l-3 8`, shade, 1.8, ' opacity=".35"')
-            : ''),
+          strokes(`M${f(x + 12)} ${y + 5}H${f(x + wide - 14)}`, light, 2, ' opacity=".3"'),
       );
       x += wide;
     }
   }
-  const slabs = Array.from({ length: 7 }, (_, i) => {
+  // slabs that widen towards us, no two alike
+  const rows = Array.from({ length: 7 }, (_, i) => {
     const [a, b] = [i, i + 1].map((n) => foot + (h - foot) * (n / 7) ** 1.35);
-    const joints = Array.from({ length: 9 }, (_, n) => {
+    const joint = (n) => {
       const x = (n - 4 + (i % 2) / 2) / 4;
-      return `M${f(w * (0.5 + x * (0.52 + i * 0.06)))} ${f(a)}L${f(w * (0.5 + x * (0.58 + i * 0.06)))} ${f(b)}`;
-    }).join('');
-    return `M0 ${f(a)}H${w}${joints}`;
-  }).join('');
+      return [w * (0.5 + x * (0.52 + i * 0.06)), w * (0.5 + x * (0.58 + i * 0.06))];
+    };
+    const stones = Array.from({ length: 9 }, (_, n) => {
+      const [[x1, x2], [x3, x4]] = [joint(n - 0.5), joint(n + 0.5)];
+      const tone = luck.of([light, base, darker(base, 0.3), shade]);
+      return `<path d="M${f(x1)} ${f(a)}H${f(x3)}L${f(x4)} ${f(b)}H${f(x2)}Z" fill="${tone}" opacity="${f(luck.from(0, 0.2))}"/>`;
+    });
+    const lines = Array.from({ length: 10 }, (_, n) => joint(n - 0.5)).map(
+      ([x, y]) => `M${f(x)} ${f(a)}L${f(y)} ${f(b)}`,
+    );
+    return [stones.join(''), `M0 ${f(a)}H${w}${lines.join('')}`];
+  });
+  const slabs = rows.map(([, line]) => line).join('');
   const leaf = (x, y, s, turn, colour) =>
     put(x, y, s, `<path d="M0 0Q-9 -12 0 -26Q9 -12 0 0Z" fill="${colour}"/>`, turn);
   // a heap of leaves and flowers, brighter above
@@ -467,9 +474,10 @@ function terrace(climate, land, w, h, luck, { id, element }) {
     `Q600 ${foot + 190} 626 ${foot + 140}Q566 ${foot + 110} 556 ${foot + 34}H462Q470 ${foot + 70} 456 ${foot + 84}L462 ${foot + 120}L446 ${foot + 104}H434L414 ${foot + 118}` +
     `L418 ${foot + 82}Q404 ${foot + 64} 416 ${foot + 34}H56Q40 ${foot + 110} -9 ${foot + 130}Z`;
   // grass in the joints, and what the wind has brought
-  const tufts = Array.from({ length: 34 }, (_, i) => {
-    const [x, y] = [luck() * w, foot + 6 + luck() * (h - foot - 180)];
-    return i % 2
+  const tufts = Array.from({ length: 40 }, (_, i) => {
+    const isPetal = i % 2;
+    const [x, y] = [luck() * w, isPetal ? foot + 50 + luck() * (h - foot - 180) : foot + luck.from(0, 7)];
+    return isPetal
       ? `<path d="M${f(x)} ${f(y)}q8 -7 15 -1q-7 7 -15 1Z" fill="${mix(luck.of(bloom), shade, 0.15)}"/>`
       : strokes(`M${f(x)} ${f(y)}l-5 -9M${f(x)} ${f(y)}v-13M${f(x)} ${f(y)}l6 -9`, dark(green, 0.2), 2.2);
   }).join('');
@@ -536,6 +544,7 @@ function terrace(climate, land, w, h, luck, { id, element }) {
     glow(warm, light, [[0, 0.4], [1, 0]]) +
     `<rect y="${top}" width="${w}" height="${foot - top}" fill="url(#${face})"/>${stones.join('')}` +
     `<rect y="${foot}" width="${w}" height="${h - foot}" fill="url(#${floor})"/>` +
+    rows.map(([stones]) => stones).join('') +
     `<path d="${slabs}" stroke="${dark(darker(base, 0.3), 0.5)}" stroke-width="2" fill="none" opacity=".45"/>` +
     `<path d="${shadows}" fill="${shade}" opacity=".5"/>` +
     tufts +
@@ -570,6 +579,25 @@ function terrace(climate, land, w, h, luck, { id, element }) {
     strokes(`M452 ${top + 8}Q436 ${top + 40} 450 ${top + 58}T440 ${top + 84}`, dark('#e8a04c', 0.25), 7.6) +
     pot(34, top + 12, 0.74) +
     bush(34, top - 50, 56, 46, 100) +
+    [[150, 92], [176, 128], [206, 70], [300, 54], [322, 84]]
+      .map(
+        ([x, long], n) =>
+          strokes(
+            `M${x} ${top + 4}q${n % 2 ? 8 : -8} ${long / 2} 0 ${long}`,
+            dark(darker(green, 0.4), 0.3),
+            2.4,
+          ) +
+          Array.from({ length: Math.round(long / 8) }, (_, i) =>
+            leaf(
+              x + (i % 2 ? 6 : -6) + (n % 2 ? 3 : -3),
+              top + 10 + i * 8,
+              luck.from(0.55, 0.85),
+              i % 2 ? 120 : -120,
+              dark(i < 2 ? mix(green, light, 0.3) : green, 0.2 + luck() * 0.14),
+            ),
+          ).join(''),
+      )
+      .join('') +
     // flowers hang over the wall, and grow at the corners below
     bush(w - 2, top + 34, 56, 60, 100, 0.9) +
     bush(-20, h - 70, 130, 170, 260) +
