@@ -5,10 +5,9 @@
 //
 // What a building looks like stands in templates of its own; here is where everything goes.
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { chance } from './draw/kit.mjs';
 import { portals } from './draw/landmarks.mjs';
 import { climates } from './draw/nature.mjs';
-import { isAboard, ownPlans, planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
+import { cell, ownPlans, planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
 
 const root = 'Prefab/KeldSeaMod/BuildPort/PortView/';
 const folder = new URL(`../../assets/${root}`, import.meta.url);
@@ -70,41 +69,10 @@ function water(plan, land) {
 const stand = (path, sprite, [x, y], size) =>
   `/body/${path}: {at: ${at([x, y + size * 0.42])}, picture: {sprite: Sprite/Port/${sprite}, ` +
   `size: ${n(size)}, order: ${order(y)}}}`;
-// Trees among the houses; on a capital's pavement, wares too. On hulls lie wares among lanterns, and kelp grows
-// between them.
-function plant(plan, land) {
-  const random = chance(`trees of ${plan.name}${land}`);
-  const [w, h] = plan.size;
-  const places = plan.tree ? [plan.tree] : [];
-  const kinds = climates[land].trees.filter((kind) => kind !== 'bush');
-  for (let i = 0; i < 900 && places.length < (plan.village ? 18 : 40); i++) {
-    const p = [random.from(-w * 0.4, w * 0.4), random.from(-h * 0.3, h * 0.35)];
-    if (plan.isFree(p, 1.1) && places.every(([x, y]) => Math.hypot(x - p[0], (y - p[1]) * 1.6) > 1.1)) {
-      places.push(p);
-    }
-  }
-  const [keeper] = plan.spots;
-  const hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2.3;
-  const thing = (p, i) => {
-    if (plan.hulls) {
-      if (!plan.hulls.some((hull) => isAboard(p, hull))) return ['Tree/kelp', 1.3];
-      return i % 3
-        ? [`Prop/${random.of(['barrel', 'crate', 'barrel', 'logs'])}`, 0.8]
-        : ['Tree/lantern', 1.5];
-    }
-    if (p === plan.tree) return [`Tree/old-${land}`, 2.5];
-    if (plan.paved && i % 2) return [`Prop/${random.of(['stall', 'stall', 'cart'])}`, 1.3];
-    return [`Tree/${random.of(kinds)}`, random.from(1.25, 1.75)];
-  };
-  return places
-    .map((p, i) => {
-      const [sprite, size] = thing(p, i);
-      return stand(`Trees/t${i}`, sprite, p, size);
-    })
-    .filter(
-      (_, i) => !hidesSign(places[i]) && !(plan.paved && Math.abs(places[i][0] - plan.landmark[0]) < 0.9),
-    );
-}
+// What the place is known by.
+const heart = (name, land, [x, y], wide) =>
+  `/body/Landmark: {at: ${at([x, y + wide * 0.48])}, picture: {sprite: Sprite/Port/Heart/${name}_${land}, ` +
+  `size: ${at([wide, wide * 1.2])}, order: ${order(y)}}}`;
 const stroll = (id, points) =>
   `/body/RoundNpc/${id}: {` +
   [...points, ...points.slice(0, -1).reverse()].map((p, i) => `/p${i}: {at: ${at(p)}}`).join(', ') +
@@ -116,6 +84,7 @@ const slot = (path, p) => `${path}: {at: ${at(p)}, group: {order: ${order(p[1])}
 // A plan in the dress of one land.
 function dressed(name, land, people) {
   const plan = planOf(name, land);
+  const known = plan.landmark && !plan.paved;
   return [
     `like: ${root}Plans/${name}`,
     water(plan, land),
@@ -124,10 +93,18 @@ function dressed(name, land, people) {
     plan.houses.map(({ kind, at: p, small = plan.village ? 0.88 : 1 }, i) =>
       stand(`Houses/h${i}`, `Building/${land}/${kind}`, p, 3.8 * small),
     ),
+    known
+      ? heart(
+          plan.village ? 'village' : name,
+          land,
+          plan.landmark,
+          plan.village ? 1.7 : name === 'home' ? 3 : 2.7,
+        )
+      : [],
     people.map((id, i) =>
       stroll(id, plan.village && id === 'cat' ? [...plan.rounds[i]].reverse() : plan.rounds[i]),
     ),
-    plant(plan, land),
+    plan.growths.map(({ sprite, at: p, size }, i) => stand(`Trees/t${i}`, sprite, p, size)),
   ].flat();
 }
 
@@ -144,7 +121,7 @@ for (const name of [
   const [left, low] = [0, 1].map((axis) => Math.min(...plan.cells.map((c) => c[axis])));
   const first = rows.length + 1;
   for (const [a, b] of plan.cells) (rows[first + b - low] ??= [])[a - left] = 2;
-  const [x, y] = plan.place(left, low - first);
+  const [x, y] = cell(left, low - first);
   const doors = [...Object.values(plan.plots), ...plan.wanted.map(([, ...p]) => p)].filter(
     ([px]) => Math.abs(px) < 11,
   );
@@ -157,7 +134,7 @@ for (const name of [
     doors.map(
       (p, i) =>
         `/body/NPCPot/Pot${i}: {/BirthPot: {at: ${at(p)}}, ` +
-        `/CollidePot: {at: ${at(plan.place(...plan.door(p)))}}}`,
+        `/CollidePot: {at: ${at(cell(...plan.door(p)))}}}`,
     ),
     standing.map((who, i) => `/body/${who}: {at: ${at(plan.spots[i])}}`),
     `/body/MarketArea/body/npc/Carriage: {at: ${at(plan.spots[3])}}`,
@@ -227,10 +204,45 @@ for (const [id, name] of Object.entries(capitals)) {
     ),
   );
 }
-// The lamp that burns at home. Another of its kind stands on 遗灯礁.
-const lamp = (p, size) => stand('Lamp', 'Prop/home-lamp', p, size);
-write('MyPortBase', dressed('home', 'fre', lands.FRE), lamp([-3.75, -5.05], 2.6));
-write('KeldSeaport_ICE_S_7236', `like: ${root}KeldSeaport_ICE_S`, lamp([-1.75, -2.6], 2));
+write('MyPortBase', dressed('home', 'fre', lands.FRE));
+// At home on the evening on which the story's fleet has come back every window is alight
+// (Prefab/KeldSeaMod/Environment/HomeByNight). A canvas has 100 units to one of the world.
+{
+  const { plots, houses, landmark } = planOf('home');
+  const seats = {
+    kxb_001: ['governor', 4.2],
+    kxb_002: ['college', 4],
+    kxb_003: ['shipyard', 4.2],
+    kxb_004: ['tavern', 4],
+    kxb_005: ['office', 4],
+    kxb_006: ['wharf', 4.2],
+    kxb_009: ['market', 4.2],
+    kxb_011: ['logging', 4],
+    kxb_013: ['station', 4],
+  };
+  const [x, y] = plots.kxb_008; // a cottage in its garden
+  const lit = [
+    ...Object.entries(seats).map(([id, [kind, size]]) => [kind, plots[id], size]),
+    ['cottage', [x + 0.3, y], 3.1],
+    ...houses.map(({ kind, at: p, small = 1 }) => [kind, p, 3.8 * small]),
+  ];
+  write(
+    'HomeWindows',
+    '/Night/Dark: {touch: false}', // below the lights
+    lit.map(
+      ([kind, p, size], i) =>
+        `/Night/Lights/${i}: {sprite: Sprite/Port/Lights/${kind}, at: ${at([p[0] * 100, (p[1] + size * 0.42) * 100])}, ` +
+        `size: ${n(size * 100)}, touch: false, /Glow: {like: window-glow}}`,
+    ),
+    `/Night/Lights/lamp: {at: ${at([(landmark[0] + 0.3) * 100, (landmark[1] + 1.6) * 100])}}`,
+  );
+}
+// On 遗灯礁 stands another lamp like the one at home.
+write(
+  'KeldSeaport_ICE_S_7236',
+  `like: ${root}KeldSeaport_ICE_S`,
+  stand('Lamp', 'Prop/home-lamp', [-1.75, -2.6], 2),
+);
 
 // What stands where a town has no such building: a garden, a well with trees, or an old stone circle.
 const blocks = new URL('../BuildPortBuilding/FunctionalBuilding/', folder);

@@ -163,6 +163,27 @@ TEST_F(Town, ATapOnASignOpensItsHouseAndEverybodyAnswersForHimself) {
   }
 }
 
+// What hangs beyond the edge is found by dragging; half a name reads as another one.
+TEST_F(Town, AtFirstSightASignIsSeenWholeOrNotAtAll) {
+  for (const char* id : {"7015", "7003", "7005", "7006", "7056", "7155", "7230", "7244"}) {
+    Enter(id);
+    auto& town = *KeldPortMain::me;
+    const Rect zoom = town.PortUI->PortScaleButton->object()->element()->WorldRect();
+    int whole = 0;
+    for (auto& house : town.Buildings) {
+      const Rect sign = house->buildingView->Icon->object()->Find("body/Name/Sign")->element()->WorldRect();
+      const Vector2 low = Camera::Main()->WorldToScreen({sign.xMin(), sign.yMin()}),
+                    high = Camera::Main()->WorldToScreen({sign.xMax(), sign.yMax()});
+      if (high.x <= 0 || low.x >= Canvas::Width || low.y >= Canvas::ScreenSize().y) continue;
+      EXPECT_TRUE(low.x >= 0 && high.x <= Canvas::Width) << id << " " << house->buildingData->ID;
+      EXPECT_FALSE(low.x < zoom.xMax() && high.x > zoom.xMin() && low.y < zoom.yMax() && high.y > zoom.yMin())
+          << id << " " << house->buildingData->ID;
+      ++whole;
+    }
+    EXPECT_GE(whole, 3) << id;
+  }
+}
+
 TEST_F(Town, EveryLandHasAllThatIsNamedAfterIt) {
   const std::string folder = "Prefab/KeldSeaMod/", land = "Sprite/KeldSea/LandExplore/";
   for (auto& [id, port] : KeldConfig::KXPortCfg) {

@@ -3,137 +3,147 @@
 // them. The ground is drawn from this, and `node tools/assets/towns.mjs` writes the templates and the
 // walkers' grid from it.
 import { chance } from './kit.mjs';
+import { climates } from './nature.mjs';
 
 // Streets run on a grid with two skewed axes.
 export const across = [0.71507335, -0.36155];
 export const along = [0.50566667, 0.59];
 export const cell = (a, b) => [a * across[0] + b * along[0], a * across[1] + b * along[1]];
-const old = (a, b) => [cell(a, b)[0] - 13.5, cell(a, b)[1] + 0.4]; // the home port's own grid
 
-// `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `roads`
-// lead out of town. `quay`: its edge, and how far it reaches inland. `homes`: how many houses there are
-// besides; `wanted`: where some must stand. `tree`: the oldest one. `hulls`: the middle of each, half its length
-// and width, and where the bow points: 1 to the right.
+// `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `landmark`:
+// what the place is known by, on a square of its own. `roads` lead out of town. `quay`: its edge, and how far it
+// reaches inland. `homes`: how many houses there are besides; `wanted`: where some must stand. `tree`: the oldest
+// one. `keeper`: where the log books are written, beside the square. `hulls`: the middle of each, half its length and width, and where the bow points: 1 to the right.
+//
+// The first sight of a town reaches 5 to either side, from -5.4 to 6, without the upper right corner (3.6, 2.9): what
+// has a sign stands in it with the whole sign, or beyond it.
 const layouts = {
+  // From the pier up the street one looks at the lamp, and over it at the governor's house.
   home: {
-    grid: old,
-    coast: [old(-14, -1.7), old(18, -1.7), old(51, -1.7)],
-    tide: [-4.52, -4.78],
-    quay: [[old(2.5, -2.2), old(21.5, -2.2)], [1.57, 1.83]],
-    piers: [[old(8.95, -1.9), old(8.95, -6.3)], [old(18.35, -1.9), old(18.35, -5.9)]],
-    berths: [old(20.6, -4.3), old(15.9, -4.64), old(11.2, -4.55), old(6.5, -4.92)],
-    streets: [[2, 9, 23, 9], [4, 3, 4, 16], [9, 3, 9, 16], [14, 3, 14, 16], [19, 3, 19, 16]],
-    squares: [[...old(14, 9), 1.35]],
+    coast: [[-16, -3.8], [-9, -4.5], [-4, -5], [0, -5.2], [5, -5.4], [9, -6.2], [16, -8.4]],
+    quay: [[[-7.4, -5.05], [0, -5.35], [5.6, -5.55]], [0.1, 1.15]],
+    piers: [[[-1.55, -5.2], [-1.55, -8.9]], [[4.6, -5.3], [4.6, -8.4]]],
+    berths: [[-0.25, -6.5], [-3.4, -7.4], [1.9, -8.2], [6.6, -7.8]],
+    squares: [[0, -0.8, 1.55]],
+    landmark: [0, -0.8],
     plots: {
-      kxb_005: [4.75, 0.7],
-      kxb_006: [-1.35, -5.85],
-      kxb_009: [-2.15, -1.35],
-      kxb_011: [-6, 6.5],
-      kxb_013: [8.5, -1.2],
-      kxb_008: [-5.7, 0.45],
-      kxb_010: [5.2, -4.9],
-      kxb_001: [1.1, 2.6],
-      kxb_002: [-2.45, 4.25],
-      kxb_003: [-5.2, -3.95],
-      kxb_004: [1.72, -2.95],
+      kxb_005: [8.5, 3],
+      kxb_006: [3.2, -4.1],
+      kxb_009: [-3.2, -0.1],
+      kxb_011: [-6.2, 7.6],
+      kxb_013: [8.4, -1],
+      kxb_008: [-8.2, 0.8],
+      kxb_010: [8.2, -4.4],
+      kxb_001: [0, 2.8],
+      kxb_002: [-3.5, 3.9],
+      kxb_003: [-3.35, -4],
+      kxb_004: [3.3, -0.2],
     },
-    wanted: [
-      ['house', -2, 8.6],
-      ['houses', 2, 7],
-      ['cottage', 5.7, 5.2],
-      ['house', 9.4, 3.4],
-      ['warehouse', -8.7, -2.05],
-    ],
-    homes: 0,
-    rounds: [[[4, 12], [9, 13]], [[9, 4], [6, 9]]],
-    spots: [[3.14, -3.95], [-1, 2.4], [2.65, 1.9], [3.5, 0.2], [-3.3, 1.35], [-3.7, 3.8], [6.2, 0.15]],
+    wanted: [['houses', 4.4, 5.6], ['cottage', 0.6, 7.4], ['house', -2.6, 8.8], ['warehouse', -8, -2.8]],
+    kinds: ['house', 'houses', 'cottage'],
+    roads: [[-11, 4], [2, 11]],
+    homes: 5,
+    spots: [[0.85, -3.7], [-1.2, 1.4], [1.35, 1.2], [-0.95, -2.9], [1.05, -1.9], [-5.9, 2.6], [6, 1.4]],
   },
   // Two banks and the bridges between them.
   river: {
-    coast: [[-16, -4], [-9, -5.4], [-4, -4.4], [-0.6, -4.7], [3, -5], [8, -4.6], [16, -6.5]],
-    river: [[7, 16], [4.6, 11], [1.2, 7.4], [0.5, 3.4], [0.3, 0], [-0.7, -2.6], [-0.6, -5.6]],
-    quay: [[[0.9, -5.1], [8, -5.1]], [0.3, 1.3]],
-    piers: [[[6.4, -5], [6.2, -7.8]], [[-6, -4.5], [-6.4, -7.2]]],
-    berths: [[-1.6, -5.9], [-4.4, -6.4], [4.4, -7.9], [8.2, -7.2]],
+    coast: [[-16, -4.2], [-9, -5.2], [-4, -4.6], [-1.6, -4.9], [1, -5.1], [4, -5.2], [8, -4.8], [16, -6.5]],
+    river: [
+      [-3.6, 16], [-2, 11], [0.2, 7.6], [-0.7, 4.4], [-0.7, 1.6], [-1.2, -1.4], [-1.7, -3.6], [-1.7, -5.8],
+    ],
+    quay: [[[0.3, -5.2], [8, -5.2]], [0.3, 1.3]],
+    piers: [[[5.6, -5], [5.4, -7.8]], [[-6, -4.6], [-6.4, -7.2]]],
+    berths: [[0.2, -6.6], [-4.4, -6.4], [3.4, -7.9], [7.6, -7.2]],
+    squares: [[1.9, -1.1, 1.4]],
+    landmark: [1.9, -1.1],
+    keeper: [4.05, -0.6],
     plots: {
-      kxb_005: [2.95, 1.7],
-      kxb_006: [2.9, -4.3],
-      kxb_009: [-3, -0.4],
+      kxb_005: [1.9, 2.6],
+      kxb_006: [2, -4.5],
+      kxb_009: [-3.45, 0.3],
       kxb_011: [-6.6, 7],
-      kxb_013: [8, 0.6],
-      kxb_008: [-7.6, 0.2],
-      kxb_010: [7.6, -3],
+      kxb_013: [8.4, 0.6],
+      kxb_008: [-7.9, 0.2],
+      kxb_010: [7.8, -3],
     },
-    wanted: [['windmill', -2.4, 3.7], ['houses', 4.4, 6.4]],
+    wanted: [['windmill', -3.4, 4.4], ['houses', 4.6, 6.4], ['cottage', -4, -3.4]],
     roads: [[-11, 4], [11, 6], [-2, 11]],
     homes: 9,
   },
   // A tongue of land with the sea on three sides and a light at its end.
   cape: {
     coast: [
-      [-16, 6], [-10, 4.6], [-6.4, 3], [-4.6, 0.2], [-3.9, -2.8], [-2, -5], [0.8, -5.4], [3, -4.2],
-      [3.7, -1.6], [4.6, 1.4], [7.4, 3.2], [11, 3.4], [16, 2],
+      [-16, 6], [-10, 4.8], [-6.6, 3.6], [-5.6, 0.6], [-5.2, -2.4], [-4, -4.9], [-1, -5.9], [2, -5.5],
+      [3.5, -3.6], [3.5, -1.2], [4, 1.2], [6.6, 3], [11, 3.4], [16, 2],
     ],
-    piers: [[[3.2, -1.6], [5.6, -2.6]], [[-8, 4.2], [-8.8, 1.6]]],
-    berths: [[4.2, -3.9], [-1.9, -6.3], [6.4, -0.6], [-6.4, -0.2]],
-    squares: [[0.6, 1, 1.5]],
+    piers: [[[3.1, -1.5], [5.5, -2.4]], [[-8, 4.4], [-8.8, 1.6]]],
+    berths: [[4.5, -4.2], [-1.9, -6.8], [5, -0.3], [-6.9, -0.6]],
+    squares: [[0.85, -0.9, 1.4]],
+    landmark: [0.85, -0.9],
+    keeper: [2.8, 0.2],
     plots: {
-      kxb_005: [1.6, 2.5],
-      kxb_006: [0.9, -4.5],
-      kxb_009: [-1.5, -1],
+      kxb_005: [1, 2.7],
+      kxb_006: [1, -4.5],
+      kxb_009: [-3, 0.3],
       kxb_011: [-6.8, 8.6],
-      kxb_013: [7.4, 5.4],
+      kxb_013: [8, 5.4],
       kxb_008: [-2.2, 8],
       kxb_010: [3.4, 8.2],
     },
-    wanted: [['lighthouse', -3.4, 2.7]],
+    wanted: [['lighthouse', -3.2, -4]],
     roads: [[-11, 8], [11, 9], [0, 12]],
     homes: 7,
   },
   // Up a hill in three steps.
   terraces: {
-    coast: [[-16, -11], [-8, -9], [-3, -7.4], [0.6, -5.9], [4, -4.6], [8, -4.6], [16, -3]],
+    coast: [[-16, -11], [-8, -9], [-3, -7.4], [0.6, -6.2], [4, -4.9], [8, -4.6], [16, -3]],
     walls: [
-      [[-16, -3.6], [-7, -3], [-1, -2.4], [5, -2.2], [16, -1]],
-      [[-16, 1.4], [-6, 2.2], [0, 2.2], [6, 2.6], [16, 3.4]],
+      [[-16, -3.6], [-7, -3], [-1, -2.5], [5, -2.2], [16, -1]],
+      [[-16, 1], [-6, 1.9], [0, 2], [6, 2.4], [16, 3.4]],
       [[-16, 6.8], [0, 7.6], [16, 9]],
     ],
-    piers: [[[2.4, -4.9], [3.6, -7.4]], [[7.6, -4.4], [8.2, -7]]],
-    berths: [[4.4, -5.5], [1.2, -7.2], [6.2, -7], [10, -6]],
+    piers: [[[2.4, -5.2], [3.6, -7.7]], [[7.6, -4.4], [8.2, -7]]],
+    berths: [[4.4, -5.8], [1.2, -7.5], [6.2, -7], [10, -6]],
+    squares: [[0.8, -0.7, 1.35]],
+    landmark: [0.8, -0.7],
+    keeper: [2.85, -1],
     plots: {
-      kxb_005: [1.6, 3.3],
-      kxb_006: [-0.5, -5.4],
-      kxb_009: [-3, -1.1],
-      kxb_011: [-5.8, 8.6],
-      kxb_013: [7.8, -0.6],
-      kxb_008: [-8, -1.4],
-      kxb_010: [6.8, 4.2],
+      kxb_005: [1.5, 3],
+      kxb_006: [-0.6, -5],
+      kxb_009: [-3.1, -0.9],
+      kxb_011: [-6.8, 8.6],
+      kxb_013: [8.4, -0.6],
+      kxb_008: [-8.2, -1.4],
+      kxb_010: [7.2, 4.2],
     },
-    wanted: [['row', 3, -0.6], ['belfry', -3.2, 3.6], ['warehouse', -5.6, -6]],
+    wanted: [['row', 4.3, -0.3], ['belfry', -3.2, 3.4], ['warehouse', -5.6, -6]],
     roads: [[2, 11]],
     homes: 9,
   },
   // Round a harbour that reaches into its middle.
   bay: {
     coast: [
-      [-16, -12], [-6, -11], [1, -10.6], [2.6, -8.6], [1.2, -6], [0.7, -3.4], [1.7, -1], [4.4, 0], [8, -0.4],
-      [11, -2.4], [16, -3],
+      [-16, -12], [-6, -11], [1, -10.6], [2.8, -8.6], [1.8, -6], [1.4, -3.6], [2.3, -1.7], [4.6, -0.9],
+      [8, -0.9], [11, -2.4], [16, -3],
     ],
     tide: [-0.4, -9.6],
-    quay: [[[0.9, -4.9], [0.9, -3.2], [1.8, -1.2], [4.4, -0.3], [7.6, -0.6]], [-0.9, 0.9]],
-    piers: [[[1, -4.4], [3.4, -5]], [[6, -0.4], [5.6, -3]]],
-    berths: [[3.1, -2.6], [4.6, -5.6], [7.6, -3.2], [4.4, -8.4]],
+    quay: [[[1.5, -5.2], [1.6, -3.6], [2.4, -1.9], [4.7, -1.15], [7.6, -1.1]], [-0.9, 0.9]],
+    piers: [[[1.6, -4.6], [4, -5.2]], [[6, -0.9], [5.6, -3.5]]],
+    berths: [[3.7, -3], [4.6, -6], [7.6, -3.6], [4.4, -8.6]],
+    squares: [[-0.2, -1.2, 1.35]],
+    landmark: [-0.2, -1.2],
+    keeper: [2, 0.2],
     plots: {
-      kxb_005: [2.7, 2.3],
-      kxb_006: [-1, -4.7],
-      kxb_009: [-2.4, 0.3],
+      kxb_005: [1.6, 2.7],
+      kxb_006: [-1, -5],
+      kxb_009: [-3.2, 0.8],
       kxb_011: [-6.6, 6.8],
-      kxb_013: [8, 2.2],
-      kxb_008: [-7.4, -0.6],
-      kxb_010: [-5.6, -5.6],
+      kxb_013: [8.4, 2.2],
+      kxb_008: [-8, -0.6],
+      kxb_010: [-6.4, -6.2],
     },
-    wanted: [['lighthouse', -0.4, -9.6], ['church', -1.4, 4.6], ['row', 4.4, 6.6]],
-    tree: [-4, -2.7],
+    wanted: [['lighthouse', -0.4, -9.6], ['church', -2.2, 5], ['row', 4.6, 6.6]],
+    tree: [-4.1, -2.6],
     roads: [[-11, 3], [11, 6], [1, 11]],
     homes: 9,
   },
@@ -144,6 +154,7 @@ const layouts = {
     paved: 9.6,
     squares: [[0.3, -1, 2.1]],
     landmark: [0.3, -1.15],
+    keeper: [-1.5, -3.1],
     piers: [[[-0.9, -5.6], [-0.9, -9]], [[-7, -5.6], [-7, -8.6]], [[6.6, -5.6], [6.6, -8.6]]],
     berths: [[-2.6, -6.5], [-5.2, -7.8], [4.8, -8.4], [-3, -9.4]],
     plots: {
@@ -157,12 +168,11 @@ const layouts = {
     },
     wanted: [
       ['belfry', -3.9, 3.1],
-      ['mansion', 4.4, 3.3],
+      ['mansion', 6.9, 3.3],
       ['row', 4.2, -0.6],
       ['warehouse', -4.4, -4.6],
       ['row', -8, -4.4],
       ['mansion', -7.6, 3.2],
-      ['row', 8.3, 3.2],
       ['row', -3.6, 6.6],
       ['mansion', 0.3, 7],
       ['belfry', 4, 6.8],
@@ -227,25 +237,27 @@ const layouts = {
     roads: [[-11, 4], [2, 11]],
     homes: 7,
   },
-  // Villages: the head's house, a cave, and people who know one thing each. The boatman waits where the pier
-  // begins.
+  // Villages: the head's house, a cave, and people who know one thing each, round the fire. The boatman waits where
+  // the pier begins. The first sight reaches from -4 to 3.2 and from -4.2 to 4, in the upper left to 2.9.
   beach: {
     village: true,
     coast: [[-10, -1.6], [-5, -2.6], [-1, -3], [3, -3.3], [6, -4.4], [10, -4.6]],
     piers: [[[0.1, -2.4], [0.1, -4.9]]],
     berths: [[-1.4, -4], [1.9, -5.6]],
-    plots: { head: [1.5, 1.3], hole: [-2.1, 0] },
-    wanted: [['hut', 5.2, -1.6], ['hut', -5.6, 0.6], ['cottage', -2.2, 4.2]],
+    squares: [[0.1, -1, 0.9]],
+    landmark: [0.1, -1],
+    plots: { head: [1.5, 1.8], hole: [-2.2, 0.4] },
+    wanted: [['hut', 5.2, -1.4], ['hut', -5.8, 0.8], ['cottage', -2.2, 4.6]],
     roads: [[0, -2.1], [5, 4]],
     homes: 4,
     folk: {
-      VillageHead: [3, 0.8],
-      PortClass: [1.2, -0.6],
-      Speciality: [2.75, -1.4],
-      Mine: [-0.75, -0.9],
-      Sail: [0.1, -2.9],
+      VillageHead: [0.2, 1],
+      PortClass: [1.5, -0.4],
+      Speciality: [2.6, 0.3],
+      Mine: [-1.3, -0.7],
+      Sail: [0.1, -3],
     },
-    spots: [[0, 1], [1.8, -2.3]],
+    spots: [[-2.65, -1.6], [1.6, -2.3]],
   },
   inlet: {
     village: true,
@@ -253,19 +265,21 @@ const layouts = {
     tide: [-10.4, -10.4],
     piers: [[[0.3, -2.2], [2.5, -3.3]]],
     berths: [[0.4, -4.7], [3.6, -2.2]],
-    plots: { head: [-1.8, 0.2], hole: [2.1, 1.6] },
-    wanted: [['hut', -5.2, -3.2], ['hut', 5.8, 1.6], ['cottage', -1, 4.4]],
-    tree: [-4.2, 0],
+    squares: [[-0.3, -1.3, 0.85]],
+    landmark: [-0.3, -1.3],
+    plots: { head: [-1.9, 0.9], hole: [2, 1.6] },
+    wanted: [['hut', -5.4, -3.2], ['hut', 5.8, 1.6], ['cottage', -1, 4.8]],
+    tree: [-4.3, -0.2],
     roads: [[-0.1, -2], [-6, 3]],
     homes: 4,
     folk: {
-      VillageHead: [-0.3, -0.3],
-      PortClass: [-1.5, -1.3],
-      Speciality: [-2.8, -0.9],
-      Mine: [2.7, -0.5],
+      VillageHead: [0.4, 0.3],
+      PortClass: [-1.8, -1.4],
+      Speciality: [-3.1, -0.8],
+      Mine: [2.7, -0.4],
       Sail: [1.7, -2.95],
     },
-    spots: [[1.1, -0.7], [-0.9, -3.3]],
+    spots: [[1.35, -0.6], [-1.4, -3.4]],
   },
   // A brook between the head's house and the cave.
   brook: {
@@ -274,18 +288,20 @@ const layouts = {
     river: [[-9, 6.4], [-4, 4], [-1, 2.3], [0.9, 0.6], [1.9, -1.2], [2.2, -3.4]],
     piers: [[[-0.9, -2.4], [-0.9, -4.9]]],
     berths: [[-2.5, -4.1], [0.8, -5.6]],
-    plots: { head: [1.7, 2.6], hole: [-2.4, -0.5] },
+    squares: [[-0.2, -1, 0.85]],
+    landmark: [-0.2, -1],
+    plots: { head: [1.7, 2.6], hole: [-2.4, 0] },
     wanted: [['hut', 5.7, 1.9], ['hut', -6, 0.2], ['cottage', -2.6, 5.8]],
     roads: [[-0.9, -2], [6, 4]],
     homes: 4,
     folk: {
-      VillageHead: [3.1, 2.1],
-      PortClass: [2.4, 1.2],
-      Speciality: [3, -0.3],
-      Mine: [-0.7, -1.1],
-      Sail: [-0.9, -2.9],
+      VillageHead: [2.7, 2],
+      PortClass: [2.1, 1],
+      Speciality: [2.75, -0.5],
+      Mine: [-1.5, -1],
+      Sail: [-0.9, -3],
     },
-    spots: [[0.5, -1.6], [-3.15, -2.25]],
+    spots: [[0.75, -2], [-3.1, -2]],
   },
   // The head lives on a step of the land, and the cave leads into it.
   ledge: {
@@ -294,18 +310,20 @@ const layouts = {
     walls: [[[-10, 1.7], [-4, 1.1], [0, 1.2], [4, 0.9], [10, 0.5]]],
     piers: [[[-0.7, -2.3], [-0.7, -4.8]]],
     berths: [[-2.3, -4.3], [0.9, -5.4]],
-    plots: { head: [1.6, 2.3], hole: [-2, -0.1] },
+    squares: [[0.6, -0.9, 0.85]],
+    landmark: [0.6, -0.9],
+    plots: { head: [1.6, 2.3], hole: [-2, 0] },
     wanted: [['hut', 5.4, -1.3], ['hut', -5.6, -0.2], ['cottage', -2.9, 3.5]],
     roads: [[-0.7, -2], [6, 4]],
     homes: 4,
     folk: {
       VillageHead: [0.45, 1.6],
-      PortClass: [2.6, -0.6],
-      Speciality: [1.1, -1.3],
-      Mine: [-0.5, -0.8],
-      Sail: [-0.7, -2.8],
+      PortClass: [2, -0.3],
+      Speciality: [2.7, -1.2],
+      Mine: [-0.9, -0.9],
+      Sail: [-0.7, -2.9],
     },
-    spots: [[2.5, -2.2], [-3, -1.9]],
+    spots: [[1.3, -2.4], [-2.9, -1.9]],
   },
   // A tongue of sand between two waters.
   spit: {
@@ -316,18 +334,20 @@ const layouts = {
     ],
     piers: [[[-0.2, -2.5], [-0.2, -5]]],
     berths: [[-1.8, -4.3], [1.5, -5.4]],
-    plots: { head: [1.45, 1.6], hole: [-2, 0.5] },
+    squares: [[0, -1.1, 0.85]],
+    landmark: [0, -1.1],
+    plots: { head: [1.45, 1.7], hole: [-2.1, 0.6] },
     wanted: [['hut', -5, 4.9], ['hut', 5.2, 5], ['cottage', -1, 5.2]],
     roads: [[-0.2, -2], [2, 10]],
     homes: 4,
     folk: {
-      VillageHead: [2.8, 1.1],
-      PortClass: [1, -0.1],
-      Speciality: [2.1, -0.9],
-      Mine: [-0.6, -0.4],
-      Sail: [-0.2, -3],
+      VillageHead: [0.2, 0.9],
+      PortClass: [1.4, -0.4],
+      Speciality: [2.5, -0.3],
+      Mine: [-1.3, -0.5],
+      Sail: [-0.2, -3.1],
     },
-    spots: [[-2.9, -1.5], [0.7, -1.7]],
+    spots: [[-2.7, -1.2], [1.4, -2.2]],
   },
 };
 // The plans that a land's towns and villages take by turns.
@@ -448,21 +468,17 @@ const onFoot = ([x, y], [px, py]) => Math.abs(x - px) < 1.65 && y > py - 0.35 &&
 const isBehind = ([x, y], [px, py], wide = 1.9) => Math.abs(x - px) < wide && y > py - 0.1 && y < py + 3.1;
 
 // Every door and every road out of town is joined to the streets that there are already.
-function layStreets(layout, land, feet, place) {
+function layStreets(layout, land, feet) {
   const cells = new Map();
   const streets = [];
   const add = (way) => {
     for (const c of way) cells.set(`${c}`, c);
-    streets.push(turns(way).map((c) => place(...c)));
+    streets.push(turns(way).map((c) => cell(...c)));
   };
-  for (const [a, b, c, d] of layout.streets ?? []) {
-    add(Array.from({ length: c - a + d - b + 1 }, (_, i) => (c > a ? [a + i, b] : [a, b + i])));
-  }
-  if (layout.streets) return { cells, streets };
   const costs = new Map();
   for (let a = -24; a <= 24; a++) {
     for (let b = -24; b <= 24; b++) {
-      const p = place(a, b);
+      const p = cell(a, b);
       if (Math.abs(p[0]) > 12 || p[1] > 12.5 || land.inland(p) < 0.7) continue;
       costs.set(
         `${a},${b}`,
@@ -479,7 +495,7 @@ function layStreets(layout, land, feet, place) {
     ...feet.filter(([x]) => Math.abs(x) < 11).map(([x, y]) => [x, y - 0.7]),
     ...(layout.roads ?? []),
   ]) {
-    const from = nearest(free, (c) => far(place(...c), goal) + costs.get(`${c}`) * 0.2);
+    const from = nearest(free, (c) => far(cell(...c), goal) + costs.get(`${c}`) * 0.2);
     add(
       cells.size
         ? route(
@@ -493,17 +509,17 @@ function layStreets(layout, land, feet, place) {
   return { cells, streets };
 }
 
-// Where people can stand and be seen whole: near the middle, behind no roof and no name, and clear of the
-// screen's buttons.
+// Where people can stand and be seen whole: round the middle of the place, behind no roof and no name, and clear of
+// the screen's buttons.
 function standingPlaces(plan) {
   const all = [];
-  const spots = [];
-  const { plots, houses, landmark } = plan;
+  const { plots, houses, landmark, keeper } = plan;
+  const spots = keeper ? [keeper] : [];
   const named = Object.values(plots);
   const feet = [...named, ...houses.map((h) => h.at), ...(landmark ? [landmark] : [])];
   for (let x = -7; x <= 7; x += 0.25) for (let y = -5; y <= 6; y += 0.25) all.push([x, y]);
   const covered = ([x, y]) =>
-    (x < -1.5 && y > -5.2 && y < -2) || (x < -1.6 && y > 3) || y > 4.2 || Math.abs(x) > 3.7;
+    y < -4.6 || y > 4 || (x < -1.6 && y > 3) || (x > 3 && y > 0.8) || Math.abs(x) > 4.5;
   const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]];
   const hidesTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] - 2.3 && y < trader[1] + 3.1;
   const wharf = plots.kxb_006;
@@ -518,8 +534,9 @@ function standingPlaces(plan) {
     !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 2.9) &&
     far(p, trader) > 1 &&
     !hidesTrader(p);
-  const ways = plan.afloat && plan.cells.map((c) => plan.place(...c));
-  const rank = (p) => far(p, [0.5, 0]) + (covered(p) ? 6 : 0);
+  const ways = plan.afloat && plan.cells.map((c) => cell(...c));
+  const middle = landmark ?? [0.5, 0];
+  const rank = (p) => far(p, middle) + (covered(p) ? 6 : 0);
   for (const p of all
     .filter((p) => fits(p) && !(ways && !ways.some((q) => far(p, q) < 0.4)))
     .sort((a, b) => rank(a) - rank(b))) {
@@ -539,17 +556,11 @@ const shared = new Map();
 function survey(name) {
   const layout = layouts[name];
   const land = terrain(layout);
-  const place = layout.grid ?? cell;
   const houses = layout.wanted.map(([kind, x, y]) => ({ kind, at: [x, y] }));
   const feet = [...Object.values(layout.plots), ...houses.map((h) => h.at)];
-  const { cells, streets } = layStreets(
-    layout,
-    land,
-    layout.landmark ? [...feet, layout.landmark] : feet,
-    place,
-  );
+  const { cells, streets } = layStreets(layout, land, layout.landmark ? [...feet, layout.landmark] : feet);
   const list = [...cells.values()];
-  const door = ([x, y]) => nearest(list, (c) => far(place(...c), [x, y - 0.8]));
+  const door = ([x, y]) => nearest(list, (c) => far(cell(...c), [x, y - 0.8]));
   const round = ([from, to]) =>
     turns(
       route(
@@ -557,7 +568,7 @@ function survey(name) {
         (c) => `${c}` === `${to}`,
         (c) => (cells.has(`${c}`) ? 1 : Infinity),
       ),
-    ).map((c) => place(...c));
+    ).map((c) => cell(...c));
   const plan = {
     squares: [],
     tide: [2.56, -5.12],
@@ -565,7 +576,6 @@ function survey(name) {
     ...layout,
     ...land,
     name,
-    place,
     houses,
     cells: list,
     streets,
@@ -578,13 +588,48 @@ function survey(name) {
   return plan;
 }
 
+// Trees among the houses; on a capital's pavement, wares too. On hulls lie wares among lanterns, and kelp grows
+// between them.
+function plant(plan, land) {
+  const random = chance(`trees of ${plan.name}${land}`);
+  const [w, h] = plan.size;
+  const places = plan.tree ? [plan.tree] : [];
+  const kinds = climates[land].trees.filter((kind) => kind !== 'bush');
+  const [keeper] = plan.spots;
+  const hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2.3;
+  const onAvenue = ([x]) => plan.paved && Math.abs(x - plan.landmark[0]) < 0.9;
+  for (let i = 0; i < 900 && places.length < (plan.village ? 18 : 40); i++) {
+    const p = [random.from(-w * 0.4, w * 0.4), random.from(-h * 0.3, h * 0.35)];
+    if (plan.isFree(p, 1.1) && places.every(([x, y]) => Math.hypot(x - p[0], (y - p[1]) * 1.6) > 1.1)) {
+      places.push(p);
+    }
+  }
+  const thing = (p, i) => {
+    if (plan.hulls) {
+      if (!plan.hulls.some((hull) => isAboard(p, hull))) return ['Tree/kelp', 1.3];
+      return i % 3
+        ? [`Prop/${random.of(['barrel', 'crate', 'barrel', 'logs'])}`, 0.8]
+        : ['Tree/lantern', 1.5];
+    }
+    if (p === plan.tree) return [`Tree/old-${land}`, 2.5];
+    if (plan.paved && i % 2) return [`Prop/${random.of(['stall', 'stall', 'cart'])}`, 1.3];
+    return [`Tree/${random.of(kinds)}`, random.from(1.25, 1.75)];
+  };
+  return places
+    .map((at, i) => {
+      const [sprite, size] = thing(at, i);
+      return { at, sprite, size };
+    })
+    .filter(({ at }) => !hidesSign(at) && !onAvenue(at));
+}
+
 // A plan as one land builds it, with that land's further houses and fields.
 export function planOf(name, land = 'fre') {
   if (!shared.has(name)) shared.set(name, survey(name));
   const plan = { ...shared.get(name) };
   const random = chance(`${name} in ${land}`);
   const [w, h] = plan.size;
-  const ways = plan.cells.map((c) => plan.place(...c));
+  const ways = plan.cells.map((c) => cell(...c));
   const people = [...plan.spots, ...Object.values(plan.folk ?? {})];
   const houses = (plan.houses = [...plan.houses]);
   const fields = (plan.fields = []);
@@ -635,5 +680,6 @@ export function planOf(name, land = 'fre') {
       fields.push({ at, kind: random.of(['corn', 'herbs', 'corn', 'soil']) });
     }
   }
+  plan.growths = plant(plan, land);
   return plan;
 }

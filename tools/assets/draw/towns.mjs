@@ -4,7 +4,10 @@ import { floors } from './battlefield.mjs';
 import { drawings as buildings, styles } from './buildings.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, lamps, meadow, rock, trees, worn } from './nature.mjs';
+import { drawings as hearts } from './town-hearts.mjs';
+import { bells, daylight, shadows, square } from './town-squares.mjs';
 import { beamAt, beside, between, cell, isAboard, planOf } from './town-plan.mjs';
+import { belongings } from './yards.mjs';
 
 export const paving = {
   fre: '#dcb98a',
@@ -92,10 +95,46 @@ function patterns({ tones, stone, k }) {
   );
 }
 
+// The sea's last reach: a seam of foam that swells, thins out and breaks off.
+function foam({ plan, random, line, shape, stroke }) {
+  const pieces = [];
+  let crest = [];
+  let low = [];
+  let bend = random.from(0, 6);
+  const [outer, inner] = [-0.46, -0.3].map((by) => beside(plan.coast, by));
+  outer.forEach(([x, y], i) => {
+    bend += random.from(0.15, 0.45);
+    const thick = Math.sin(bend) * 0.1 + Math.sin(bend * 0.37 + 1) * 0.09 + 0.05;
+    const [a, b] = inner[i];
+    if (thick > 0.015) {
+      const t = Math.min(1.3, thick / 0.12);
+      crest.push([a, b]);
+      low.push([a + (x - a) * t, b + (y - b) * t]);
+    }
+    if ((thick <= 0.015 || i === outer.length - 1) && crest.length) {
+      if (crest.length > 2) pieces.push(shape(line([...crest, ...low.reverse()]), '#fff'));
+      [crest, low] = [[], []];
+    }
+  });
+  return (
+    `<g opacity=".9" stroke="#fff" stroke-width="4" stroke-linejoin="round">${pieces.join('')}</g>` +
+    stroke(
+      line(beside(plan.coast, -0.68)),
+      '#fff',
+      0.045,
+      'stroke-linecap="round" stroke-dasharray="50 90 24 70" opacity=".6"',
+    )
+  );
+}
+
 // Shallows, surf, a ragged beach and the grass behind it.
-function land({ plan, tones, random, line, stroke, shape, oval, anywhere }) {
+function land(e) {
+  const { plan, tones, k, random, line, stroke, shape, oval, anywhere } = e;
   const ragged = (by, rough) => beside(plan.coast, by).map(([x, y]) => [x, y + (random() - 0.5) * rough]);
   const behind = (edge) => line([...edge, [30, edge.at(-1)[1]], [30, 30], [-30, 30], [-30, edge[0][1]]]);
+  const shore = behind(ragged(-0.16, 0.05));
+  const [quay, reach] = plan.quay ?? [];
+  e.shore = `${shore}Z${quay ? `${line([...quay, ...quay.map(([x, y]) => [x + reach[0], y + reach[1]]).reverse()])}Z` : ''}`;
   const patches = Array.from({ length: 130 }, anywhere)
     .filter((p) => plan.inland(p) > 2.6)
     .map((p, i) =>
@@ -109,13 +148,8 @@ function land({ plan, tones, random, line, stroke, shape, oval, anywhere }) {
   return (
     `<g opacity=".35">${shape(behind(ragged(-1, 0.12)), tones.shallow)}</g><g opacity=".6">` +
     `${shape(behind(ragged(-0.6, 0.12)), tones.shallow)}</g>` +
-    stroke(
-      line(ragged(-0.36, 0.06)),
-      '#fff',
-      0.13,
-      'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".85"',
-    ) +
-    shape(behind(ragged(-0.16, 0.05)), darker(tones.sand, 0.22)) +
+    foam(e) +
+    shape(shore, darker(tones.sand, 0.22)) +
     shape(behind(ragged(0, 0.07)), tones.sand) +
     meadow(tones).defined +
     shape(behind(ragged(0.95, 0.16)), meadow(tones).fill, darker(tones.grass, 0.2)) +
@@ -227,18 +261,45 @@ function streets(e) {
   const out = [];
   const paths = plan
     .feet()
-    .map((foot) => [[foot[0], foot[1] + 0.15], plan.place(...plan.door(foot))])
-    .concat(plan.piers.map(([foot]) => [foot, plan.place(...plan.door([foot[0], foot[1] + 0.8]))]))
+    .map((foot) => [[foot[0], foot[1] + 0.15], cell(...plan.door(foot))])
+    .concat(plan.piers.map(([foot]) => [foot, cell(...plan.door([foot[0], foot[1] + 0.8]))]))
     .filter(([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) < 3.3 && !plan.onWall(between(a, b, 0.6)));
+  // From the square one sees where the ways lead: up to who rules, and down to the water.
+  const { landmark, plots } = plan;
+  const seen = [plots.kxb_001 ?? plots.kxb_005 ?? plots.head, plots.kxb_006, plan.piers[0]?.[0]]
+    .filter((p) => p && landmark && Math.hypot(p[0] - landmark[0], p[1] - landmark[1]) < 5.4)
+    .map((p) => [landmark, p])
+    .filter(
+      (way) =>
+        !plan.paved &&
+        [0.3, 0.5, 0.7].every(
+          (t) => !plan.inRiver(between(...way, t), 1.2) && !plan.onWall(between(...way, t), 0.1),
+        ),
+    );
   const earth = `fill="${road}"`;
   const ways = [
     stroke(plan.streets.map((s) => line(s)).join(''), road, wide),
     stroke(paths.map((p) => line(p)).join(''), road, 0.5),
+    stroke(seen.map((p) => line(p)).join(''), road, wide * 1.25),
     ...plan.feet().map((foot) => oval(foot, 1.5, 0.42, earth)),
-    ...plan.squares.map(([x, y, size]) => oval([x, y], size, size * 0.6, earth)),
+    ...plan.squares.map(([x, y, size]) => oval([x, y], size * 1.25, size * 0.8, earth)),
   ];
-  if (!plan.paved) out.push(worn(ways.join(''), e.k * 0.2, e.k * 0.06, darker(road, 0.3)));
+  if (!plan.paved) {
+    // Most feet keep to the middle.
+    const trodden =
+      plan.streets.map((s) => line(s)).join('') + [...paths, ...seen].map((p) => line(p)).join('');
+    out.push(
+      worn(ways.join(''), e.k * 0.2, e.k * 0.06, darker(road, 0.3)),
+      `<filter id="trodden"><feGaussianBlur stdDeviation="${f(e.k * 0.09)}"/></filter><g filter="url(#trodden)">`,
+      stroke(trodden, lighter(road, 0.5), wide * 0.42, 'stroke-linecap="round" opacity=".6"'),
+      '</g>',
+    );
+  }
   for (const [x, y, size] of plan.squares) {
+    if (!plan.paved) {
+      out.push(square(e, [x, y, size]), plan.name === 'home' ? bells(e, [x, y, size]) : '');
+      continue;
+    }
     out.push(
       oval(
         [x, y],
@@ -337,7 +398,7 @@ function drowned(e) {
   const paths = plan
     .feet()
     .filter((_, i) => i < Object.keys(plan.plots).length)
-    .map((foot) => [foot, plan.place(...plan.door(foot))]);
+    .map((foot) => [foot, cell(...plan.door(foot))]);
   const ways = [...plan.streets.flatMap((s) => s.slice(1).map((b, i) => [s[i], b])), ...paths]
     .filter(([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) > 0.3)
     .map(([a, b]) => [
@@ -478,7 +539,7 @@ function keels(e) {
   const { plan, line, stroke } = e;
   const hulls = [...plan.hulls].sort((a, b) => b[1] - a[1]);
   const isDry = (p) => hulls.some((hull) => isAboard(p, hull));
-  const doors = plan.feet().map((foot) => [foot, plan.place(...plan.door(foot))]);
+  const doors = plan.feet().map((foot) => [foot, cell(...plan.door(foot))]);
   const ways = [...plan.streets.flatMap((s) => s.slice(1).map((b, i) => [s[i], b])), ...doors].filter(
     ([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) < 9,
   );
@@ -621,10 +682,35 @@ function growth({ plan, tones, climate, k, random, at, anywhere }) {
       things.push([p[1], rock(...at(p), k * random.from(0.3, 0.55), chance(i), tones.stone, tones.snow)]);
     }
   }
+  // What lies about some of the houses, as in the first mode's towns.
+  const lying = belongings(
+    {
+      plan: {
+        standing: plan.houses
+          .filter(() => random() < 0.7)
+          .map((one) => ({ at: one.at, half: 1.5 * (one.small ?? 1) })),
+        isFree: (p, half, high) => plan.isFree(p, Math.max(half, high)),
+        coast: plan.coast.filter((p) => !plan.inRiver(p, 2.6)),
+        quay: plan.quay && [plan.quay[0][0][0], plan.quay[0].at(-1)[0]],
+        piers: plan.piers,
+        paved: [...plan.cells.map((c) => cell(...c)), ...plan.spots, ...Object.values(plan.folk ?? {})],
+        village: plan.village,
+        land: climate,
+      },
+      tones,
+      unit: k,
+      at,
+      name: plan.name + climate,
+      lit: [],
+      taken: plan.growths.map((one) => one.at),
+    },
+    styles,
+  );
+  if (!plan.paved) things.push(...lying);
   // Lamps stand beyond the streets, so that nobody walks behind one.
   const light = lamps[climate];
   const lit = [];
-  for (const [x, y] of light ? plan.cells.map((c) => plan.place(...c)) : []) {
+  for (const [x, y] of light ? plan.cells.map((c) => cell(...c)) : []) {
     const p = [x, y + 0.85];
     if (lit.some((q) => Math.hypot(p[0] - q[0], p[1] - q[1]) < 2.6) || !open(p, 0.7)) continue;
     lit.push(p);
@@ -636,24 +722,6 @@ function growth({ plan, tones, climate, k, random, at, anywhere }) {
       .sort((a, b) => b[0] - a[0])
       .map(([, thing]) => thing)
       .join('')
-  );
-}
-
-// The sun stands in the upper left, so every house throws its shadow to the right, and a tower a thin one.
-const slender = ['lighthouse', 'belfry', 'tower', 'spire', 'windmill'];
-function shadows({ plan, line, k }) {
-  const thrown = [...Object.values(plan.plots).map((at) => ({ at })), ...plan.houses].map(
-    ({ at: [x, y], kind }) => {
-      const [half, far] = slender.includes(kind) ? [0.42, 1.7] : [1.25, 0.95];
-      return line([
-        [x - half, y + 0.1], [x + half, y - 0.05], [x + half + far, y + 0.25 * far],
-        [x + half + far - 0.15, y + 0.3 * far + 0.4], [x + half * 0.4, y + 0.75],
-      ]);
-    },
-  );
-  return (
-    `<path d="${thrown.join('Z')}Z" fill="#231c4a" stroke="#231c4a" stroke-width="${f(0.12 * k)}" ` +
-    'stroke-linejoin="round" opacity=".22"/>'
   );
 }
 
@@ -675,6 +743,7 @@ function ground({ climate, plan: name }, w, h, tools) {
     plan.quay && quay(e),
     shadows(e),
     ...piers,
+    daylight(e),
   ]
     .filter(Boolean)
     .join('');
@@ -699,6 +768,7 @@ const bunting = (_, w, h) => {
 };
 
 export const drawings = {
+  ...hearts,
   bunting: { defaults: {}, make: bunting },
   town_ground: { defaults: { climate: 'fre', plan: 'home' }, make: ground },
 };
