@@ -113,7 +113,7 @@ const cuts = {
       button(318, 762, 9, brass)
     );
   },
-  coat({ colour, light, dark, left, right, manner, isWoman }) {
+  coat({ colour, light, dark, left, right, drop, manner, isWoman }) {
     const lapel = mix(dark, '#1d1a2c', 0.3);
     const lapels = both(
       shape('M296 606L232 640L206 706L250 716L238 744L346 800H362V742Q308 690 296 606Z', lapel) +
@@ -156,9 +156,23 @@ const cuts = {
     return (
       shape('M296 610L362 790L432 608Z', linen, 6) +
       (isWoman || manner ? cravat() : line('M362 680V790', '#c9b08a', 5) + button(362, 742, 7, linen)) +
-      lapels +
+      (manner
+        ? both(
+            shape(
+              'M296 606L226 648Q212 700 244 760L300 800H362V752Q306 690 296 606Z',
+              mix(dark, '#5a3a22', 0.4),
+            ) +
+              line('M242 660Q232 706 258 752L300 786', light, 5, ' stroke-dasharray="10 8"') +
+              line(
+                `M${left + 40} ${704 + drop}Q${left + 74} ${672 + drop} ${left + 116} ${660 + drop}`,
+                dark,
+                22,
+              ) +
+              button(left + 108, 668 + drop, 8, brass),
+          )
+        : lapels) +
       collar +
-      both(epaulette(left + 22)) +
+      (manner ? '' : `<g transform="translate(0 ${drop})">${both(epaulette(left + 22))}</g>`) +
       both(button(214, 760, 10) + button(268, 788, 9))
     );
   },
@@ -273,7 +287,7 @@ const cuts = {
       line(hairs, darker(pelt, 0.34), 5, ' opacity=".75"')
     );
   },
-  mail({ colour, dark, left }) {
+  mail({ colour, dark, left, drop }) {
     const steel = '#c3ced6';
     const rings = Array.from({ length: 5 }, (_, row) =>
       Array.from({ length: 13 }, (_, i) => {
@@ -286,9 +300,10 @@ const cuts = {
       `<g>${line(rings, '#d7e0e6', 5)}</g>` +
       shape('M250 742Q362 820 474 742L492 800H232Z', colour, 6) +
       line('M262 764Q362 826 462 764', gold, 6) +
+      `<g transform="translate(0 ${drop})">` +
       both(
         shape(
-          `M${left + 14} 800Q${left + 2} 700 ${left + 72} 662Q${left + 132} 642 ${left + 172} 672Q${left + 160} 740 ${left + 120} 800Z`,
+          `M${left + 14} 840V800Q${left + 2} 700 ${left + 72} 662Q${left + 132} 642 ${left + 172} 672Q${left + 160} 740 ${left + 120} 800V840Z`,
           steel,
         ) +
           line(`M${left + 34} 770Q${left + 34} 706 ${left + 84} 682`, '#fff', 10, ' opacity=".85"') +
@@ -296,6 +311,7 @@ const cuts = {
           button(left + 146, 690, 7, brass) +
           button(left + 60, 782, 7, brass),
       ) +
+      '</g>' +
       shape('M286 606Q364 662 444 604L458 648Q364 714 272 650Z', steel) +
       line('M292 632Q330 658 364 660', '#fff', 8)
     );
@@ -365,21 +381,29 @@ function collarbones(skin, strength) {
 }
 export const clothCuts = Object.keys(cuts);
 
+// How far the shoulders hang, and how far the neck's muscle stands out: straight, drooping, hunched, square.
+const postures = [[0, 0], [22, 14], [4, -12], [-12, -2], [0, 0], [12, 4]];
+
 // Neck, shoulders and clothes. `wide` is half the width of the shoulders.
-export function torso({ cut, colour, skin, wide, seed, isWoman, id, fine }) {
+export function torso({ cut, colour, skin, wide, seed, garb, isWoman, id, fine }) {
   const [left, right] = [Middle - wide, Middle + wide];
   const [light, dark] = [lighter(colour, 0.24), darker(colour, 0.28)];
   const random = chance(`clothes ${seed}`);
-  const manner = Math.floor(random() * (cut === 'coat' ? 4 : 3));
+  const born = Math.floor(random() * (cut === 'coat' ? 4 : 3));
+  const manner = garb === '' ? born : Number(garb);
+  const [drop, rise] = postures[Math.floor(random() * postures.length)];
   const shade = mix(skin, '#7a2c34', 0.5);
   // From the neck the muscle falls to the shoulder, which is round.
-  const slope = wide > 330 ? 626 : isWoman ? 646 : 634;
+  const slope = (wide > 300 ? 626 : isWoman ? 646 : 634) + rise;
   const sides = [
-    `M${left} 806Q${left - 4} 716 ${left + 58} 684Q${left + 110} 664 ${f(left + wide * 0.58)} ${slope}Q300 620 304 590`,
-    `424 590Q428 620 ${f(right - wide * 0.58)} ${slope}Q${right - 110} 664 ${right - 58} 684Q${right + 4} 716 ${right} 806`,
+    `M${left} 806Q${left - 4} ${716 + drop} ${left + 58} ${684 + drop}Q${left + 110} ${664 + drop} ` +
+      `${f(left + wide * 0.58)} ${slope}Q300 620 304 590`,
+    `424 590Q428 620 ${f(right - wide * 0.58)} ${slope}Q${right - 110} ${664 + drop} ${right - 58} ${684 + drop}` +
+      `Q${right + 4} ${716 + drop} ${right} 806`,
   ];
   const body = `${sides.join('L')}Z`;
-  const drawn = cuts[cut]?.({ colour, light, dark, skin, left, right, manner, isWoman, random, fine }) ?? '';
+  const drawn =
+    cuts[cut]?.({ colour, light, dark, skin, left, right, drop, manner, isWoman, random, fine }) ?? '';
   const [inside, paint, neck] = [id(), id(), id()];
   return (
     `<clipPath id="${inside}"><path d="${body}"/></clipPath>` +

@@ -193,7 +193,7 @@ const frowns = {
   4: { ends: [6, -16, 12], thick: 1.6 },
   5: { ends: [4, -6, 4], thick: 1.5, short: 0.5 },
   6: { ends: [0, -8, 4], thick: 0.9, short: 0.46 },
-  7: { ends: [-18, -8, 20], thick: 0.95 },
+  7: { ends: [-26, -8, 22], thick: 0.95 },
   8: { ends: [8, -10, 4], near: -24, far: 12 },
   9: { ends: [10, -8, 2], near: 8, far: -20 },
   10: { ends: [2, -14, 8], thick: 0.72, near: -4, far: -4 },

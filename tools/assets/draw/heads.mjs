@@ -302,7 +302,12 @@ const whiskers = (() => {
   return grown;
 })();
 
-function litFace(ball, casts, { skin, bent, id, fine, blush, pale }) {
+const earFolds = [
+  'M596 402Q632 396 636 428Q634 452 610 458',
+  'M598 406Q626 394 636 418M604 440Q622 436 622 452Q618 464 604 464',
+  'M592 410Q622 392 638 416Q642 448 616 464M600 432Q612 430 614 444',
+];
+function litFace(ball, casts, { skin, folds, bent, id, fine, blush, pale }) {
   const [shape, cheek, glow] = [id(), id(), id()];
   const shade = mix(skin, '#7a2c34', 0.46);
   const warm = mix(skin, '#e2503c', 0.62);
@@ -320,7 +325,8 @@ function litFace(ball, casts, { skin, bent, id, fine, blush, pale }) {
     bent(
       '<path d="M556 190Q574 330 538 420Q530 486 470 528Q420 580 330 588Q250 590 190 544L160 640L420 700L720 560V190Z" ' +
         `fill="${shade}" opacity="${fine ? 0.32 : 0.26}"/>` +
-        `<path d="M566 400Q590 366 632 392Q664 432 640 470Q616 496 582 480Q600 440 566 400Z" fill="${warm}" opacity=".13"/>`,
+        `<path d="M566 400Q590 366 632 392Q664 432 640 470Q616 496 582 480Q600 440 566 400Z" fill="${warm}" opacity=".13"/>` +
+        line(folds, darker(mix(skin, '#7a2c34', 0.5), 0.25), 8),
     ) +
     (pale
       ? ''
@@ -383,7 +389,10 @@ export function onHead(
     });
   const lips = [308, 518];
   const [mx, my] = shape(skulls[skull], 1)(lips);
-  const round = bent(ball.slice(ball.indexOf('<path'))).replaceAll('#000', ink);
+  // without the set's own folds in the ear
+  const round = bent(
+    ball.slice(ball.indexOf('<path')).replace(/( d="[^"Z]*Z)m[^"]*"(?=[^>]*>$)/, '$1"'),
+  ).replaceAll('#000', ink);
   const combed = moved(locks);
   const lit = litHair(combed, hair, { bent, id, fine });
   const { own } = lit;
@@ -398,7 +407,7 @@ export function onHead(
     bent(behind) +
     '<g fill="none">' +
     round +
-    litFace(round, casts, { skin, bent, id, fine, blush, pale }) +
+    litFace(round, casts, { skin, folds: earFolds[skin.charCodeAt(4) % 3], bent, id, fine, blush, pale }) +
     bent(under) +
     grown +
     litShape(grown, hair, hairy) +

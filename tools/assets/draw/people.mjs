@@ -464,7 +464,9 @@ function portrait({ part: place, big, talks, ...values }, w, h, tools) {
   const broad = talks ? 1.13 : 1;
   const large = ({ fat: 1.04, short: 0.97 }[body] ?? 1) * (talks ? 0.92 : 1);
   const chin = (talks ? 562 : 602) + (isYoung ? 22 : 0);
-  const neck = `translate(367 ${chin}) scale(${f(large * 100) / 100}) translate(-367 -606)`;
+  // Some hold their head high, some to the side.
+  const held = chance(`held ${values.seed}`).from(-6, 5);
+  const neck = `translate(367 ${chin}) rotate(${f(held)}) scale(${f(large * 100) / 100}) translate(-367 -606)`;
   return (
     `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
     'translate(33 6)">' +
@@ -478,6 +480,7 @@ function portrait({ part: place, big, talks, ...values }, w, h, tools) {
       skin: tone,
       wide: shoulders[body],
       seed: values.seed,
+      garb: values.garb,
       isWoman,
       id: tools.id,
       fine: talks,
@@ -966,6 +969,7 @@ const somebody = {
   skull: '',
   nose: '',
   ears: 0,
+  garb: '',
 };
 export const drawings = {
   part: {
