@@ -83,6 +83,30 @@ const weaves = {
 const woven = (kind, colour, strength = 0.34) =>
   line(weaves[kind][0], colour, weaves[kind][1], ` opacity="${strength}"`);
 
+// What rulers wear over everything: white fur with black tails, and a chain.
+const ermine = (left, right, cloth) => {
+  const tails = [
+    [250, 676], [300, 704], [428, 704], [478, 676], [206, 712], [522, 712], [262, 738], [466, 738],
+  ];
+  return (
+    cloth +
+    shape('M300 602L362 700L424 600Z', linen, 6) +
+    shape(
+      `M304 592Q250 616 ${left + 60} 672Q${left + 40} 704 ${left + 66} 730Q${left + 120} 740 ${left + 140} 762` +
+        `Q250 776 300 786Q336 770 362 786Q392 770 426 786Q480 776 ${right - 140} 762Q${right - 120} 740 ${right - 66} 730` +
+        `Q${right - 40} 704 ${right - 60} 672Q478 616 420 592Q400 660 362 694Q322 660 304 592Z`,
+      '#fbf5e8',
+    ) +
+    tails
+      .map(([x, y]) => fill(`M${x - 5} ${y}Q${x} ${y - 10} ${x + 5} ${y}L${x} ${y + 24}Z`, '#2b2420'))
+      .join('') +
+    line('M262 640Q300 744 362 748Q426 744 462 640', ink, 15) +
+    line('M262 640Q300 744 362 748Q426 744 462 640', gold, 9, ' stroke-dasharray="2 12"') +
+    shape(disc(362, 758, 21), gold, 5) +
+    `<circle cx="362" cy="758" r="10" fill="#b8402f" stroke="${ink}" stroke-width="4"/><circle cx="358" cy="754" r="3.4" fill="#fff"/>`
+  );
+};
+
 const cuts = {
   shirt({ colour, light, dark, skin, manner, fine }) {
     const neck = shape('M300 606Q364 664 430 604L446 640L366 776L282 642Z', skin, 6) + collarbones(skin, 0.8);
@@ -176,9 +200,10 @@ const cuts = {
       both(button(214, 760, 10) + button(268, 788, 9))
     );
   },
-  robe({ colour, light, dark, manner, left, right, random, fine }) {
+  robe({ colour, light, dark, manner, isRoyal, left, right, random, fine }) {
     const trim = mix(light, gold, 0.35);
     const pale = lighter(colour, 0.7);
+    if (isRoyal) return ermine(left, right, woven('lattice', gold, 0.45));
     const crests = [[left + 92, 752], [right - 92, 752]]
       .map(([x, y]) =>
         manner === 1
@@ -385,7 +410,7 @@ export const clothCuts = Object.keys(cuts);
 const postures = [[0, 0], [22, 14], [4, -12], [-12, -2], [0, 0], [12, 4]];
 
 // Neck, shoulders and clothes. `wide` is half the width of the shoulders.
-export function torso({ cut, colour, skin, wide, seed, garb, isWoman, id, fine }) {
+export function torso({ cut, colour, skin, wide, seed, garb, isRoyal, isWoman, id, fine }) {
   const [left, right] = [Middle - wide, Middle + wide];
   const [light, dark] = [lighter(colour, 0.24), darker(colour, 0.28)];
   const random = chance(`clothes ${seed}`);
@@ -403,7 +428,8 @@ export function torso({ cut, colour, skin, wide, seed, garb, isWoman, id, fine }
   ];
   const body = `${sides.join('L')}Z`;
   const drawn =
-    cuts[cut]?.({ colour, light, dark, skin, left, right, drop, manner, isWoman, random, fine }) ?? '';
+    cuts[cut]?.({ colour, light, dark, skin, left, right, drop, manner, isRoyal, isWoman, random, fine }) ??
+    '';
   const [inside, paint, neck] = [id(), id(), id()];
   return (
     `<clipPath id="${inside}"><path d="${body}"/></clipPath>` +

@@ -240,6 +240,9 @@ const anyLook = (random) =>
   random.of(['shirt', 'coat', 'robe', 'apron', 'rags', 'shirt']) +
   `-${random.of(Object.keys(clothColours))}`;
 
+// A mask through which one looks.
+const vizard = 'M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z';
+const holes = disc(226, 423, 52, 37) + disc(402, 410, 64, 41);
 // What a face may have besides, the lower before the upper.
 const extras = {
   patch: () =>
@@ -256,29 +259,48 @@ const extras = {
     '<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/>' +
     '<path d="M450 450Q492 540 462 640" stroke="#dfa63a" stroke-width="7" fill="none"/>',
   mask: () =>
-    '<path d="M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z" fill="#2b2420" ' +
-    `stroke="${ink}" stroke-width="7"/>` +
-    '<circle cx="256" cy="384" r="34" fill="#fff"/>' +
-    '<circle cx="480" cy="374" r="36" fill="#fff"/>' +
-    '<circle cx="246" cy="388" r="15"/>' +
-    '<circle cx="470" cy="378" r="16"/>',
+    `<path d="${vizard}${holes}" fill="#2f2936" fill-rule="evenodd" stroke="${ink}" stroke-width="8"/>` +
+    seam('M160 342Q362 272 578 340', '#6a5f78', 8) +
+    seam('M586 352L618 366M586 400L612 396', ink, 9),
   demon: () =>
-    '<path d="M150 280Q140 620 367 640Q600 620 588 280Q470 200 367 300Q260 200 150 280Z" ' +
-    `fill="#c43b2f" stroke="${ink}" stroke-width="8"/>` +
-    `<path d="M170 280L130 130L250 236ZM570 280L610 130L488 236Z" fill="#f6e3bb" stroke="${ink}" ` +
-    'stroke-width="8" stroke-linejoin="round"/>' +
-    `<path d="M210 350L330 396L230 420ZM530 350L408 396L510 420Z" fill="#ffd766" stroke="${ink}" ` +
-    'stroke-width="7"/>' +
-    '<path d="M240 520H500L470 570L440 530L400 576L367 530L330 576L296 530L270 570Z" fill="#fff6e0" ' +
-    `stroke="${ink}" stroke-width="7"/>`,
+    inked(
+      [
+        { d: 'M178 286L118 116Q214 150 264 236ZM562 286L622 116Q526 150 476 236Z', fill: '#f0dcb0' },
+        {
+          d: 'M146 290Q140 420 186 520Q250 640 367 640Q486 640 554 520Q600 420 592 290Q470 206 367 282Q262 206 146 290Z',
+          fill: '#c43b2f',
+        },
+      ],
+      7,
+    ) +
+    '<path d="M592 290Q600 420 554 520Q486 640 367 640Q470 590 500 470Q530 380 520 250Q560 262 592 290Z" ' +
+    'fill="#5a1020" opacity=".42"/>' +
+    seam('M168 316Q180 270 250 262M384 300Q470 238 566 300', '#ee7a5e', 13) +
+    inked(
+      [
+        {
+          d: 'M184 336Q260 330 334 392L322 356Q258 296 184 336ZM562 328Q474 320 396 388L410 350Q480 286 562 328Z',
+          fill: '#2b2420',
+        },
+        {
+          d: 'M204 376Q266 366 318 412Q258 436 204 376ZM540 366Q470 360 414 408Q478 430 540 366Z',
+          fill: '#ffd766',
+        },
+        { d: 'M340 420Q366 404 392 420L408 470Q366 490 324 470Z', fill: '#a92c24' },
+        { d: 'M226 508Q366 548 510 500Q500 590 366 598Q240 594 226 508Z', fill: '#4a1018' },
+      ],
+      5,
+    ) +
+    '<path d="M238 516L262 570L286 526ZM306 532L324 560L342 534ZM390 534L408 560L428 530ZM450 522L474 568L498 506Z" ' +
+    `fill="#fff6e0" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>` +
+    '<circle cx="276" cy="402" r="11" fill="#1c100b"/><circle cx="466" cy="396" r="12" fill="#1c100b"/>' +
+    seam('M216 470Q246 452 292 470M442 466Q490 446 530 462', '#7a1a1c', 8),
   halves: () =>
-    '<path d="M140 330Q360 250 594 330L580 450Q470 510 400 466H330Q260 510 156 450Z" fill="#fffaf0" ' +
-    `stroke="${ink}" stroke-width="7"/>` +
-    '<path d="M367 291Q480 291 594 330L580 450Q470 510 400 466H367Z" fill="#2b2420"/>' +
-    `<circle cx="256" cy="384" r="34" fill="#fff" stroke="${ink}" stroke-width="7"/>` +
-    '<circle cx="480" cy="374" r="36" fill="#fff"/>' +
-    '<circle cx="246" cy="388" r="15"/>' +
-    '<circle cx="470" cy="378" r="16"/>',
+    `<path d="${vizard}${holes}" fill="#fffaf0" fill-rule="evenodd" stroke="${ink}" stroke-width="8"/>` +
+    `<path d="M350 288Q480 282 594 330L580 450Q470 500 410 430H350Z${disc(402, 410, 64, 41)}" fill="#2f2936" ` +
+    'fill-rule="evenodd"/>' +
+    seam('M196 356q-8 -16 4 -26M232 346q-4 -18 8 -26', '#b8402f', 8) +
+    seam('M500 326q10 -8 6 -22M536 340q14 -6 14 -20', '#f2bd45', 8),
   ink: () =>
     inked([{ d: 'M566 430Q560 250 700 96Q724 210 640 330Q606 380 582 436Z', fill: '#fffaf0' }], 7) +
     `<path d="M556 470Q580 330 684 130" fill="none" stroke="${ink}" stroke-width="7" ` +
@@ -305,11 +327,25 @@ const extras = {
       )
       .join('') +
     '</g>',
-  scarf: (hair, tint) =>
-    `<path d="M120 470Q370 560 616 462L630 650Q370 730 112 650Z" fill="${tint || '#c43b2f'}" ` +
-    `stroke="${ink}" stroke-width="8"/>` +
-    '<path d="M150 530Q370 610 600 522M146 590Q370 664 606 584" stroke="#fff6e0" stroke-width="14" ' +
-    'fill="none"/>',
+  scarf(hair, tint) {
+    const wool = tint || '#c43b2f';
+    return (
+      inked(
+        [
+          { d: 'M470 600L560 590Q590 690 574 790L484 800Q496 700 470 600Z', fill: darker(wool, 0.1) },
+          {
+            d: 'M118 476Q240 560 370 552Q520 546 622 462Q650 560 634 634Q500 716 368 716Q210 716 112 640Q92 560 118 476Z',
+            fill: wool,
+          },
+        ],
+        7,
+      ) +
+      seam('M140 520Q370 616 616 510M124 580Q370 676 632 566', '#fff6e0', 13) +
+      seam('M500 730Q540 736 574 726', '#fff6e0', 12) +
+      seam('M116 548Q366 650 634 536M130 620Q370 704 622 604', darker(wool, 0.35), 6) +
+      seam('M160 500q14 60 -6 130M560 520q30 50 16 116M230 536q16 26 6 60', darker(wool, 0.3), 5)
+    );
+  },
 };
 const features = ['freckles', 'blush', 'birthmark']; // the face set's own
 const otherExtras = ['ghost', 'glasses', ...features];
@@ -456,6 +492,7 @@ function person(
 }
 
 function portrait({ part: place, big, talks, ...values }, w, h, tools) {
+  if (!['', 0, 1, 2, 3].includes(values.garb)) tools.fail(`garb is 0 to 3; not "${values.garb}"`);
   const who = person({ ...values, fine: talks, forPortrait: !place }, tools);
   if (place) return partOf(who, place, w);
   const { body, cut, colour, tone, head, fall, isYoung, isWoman, isGhost } = who;
@@ -481,6 +518,7 @@ function portrait({ part: place, big, talks, ...values }, w, h, tools) {
       wide: shoulders[body],
       seed: values.seed,
       garb: values.garb,
+      isRoyal: ['crown', 'king', 'prince'].includes(who.hair),
       isWoman,
       id: tools.id,
       fine: talks,
@@ -493,52 +531,86 @@ function portrait({ part: place, big, talks, ...values }, w, h, tools) {
 // --- Moving figures ----------------------------------------------------------------------------------
 
 const belt = (x, y, half) =>
-  `<path d="M${x - half} ${y}H${x + half}" stroke="${ink}" stroke-width="6.4"/>` +
+  `<path d="M${x - half} ${y}H${x + half}" stroke="${ink}" stroke-width="5.8"/>` +
   `<path d="M${x - half} ${y}H${x + half}" stroke="#7a4d2b" stroke-width="3.6"/>` +
-  `<rect x="${x - 6}" y="${y - 3.2}" width="7" height="6.4" fill="#ffcf4d" stroke="${ink}" ` +
-  'stroke-width="1.2"/>';
+  `<rect x="${x - 6}" y="${y - 2.8}" width="6.4" height="5.6" rx="1" fill="#ffcf4d" stroke="${ink}" ` +
+  'stroke-width="1.1"/>';
+const fold = (d, cloth) =>
+  `<path d="${d}" fill="none" stroke="${darker(cloth, 0.42)}" stroke-width="1.3" stroke-linecap="round"/>`;
 // What a figure wears over its plain body, whose middle is x, down to its hem.
 export const suits = {
   shirt: (x, hem, cloth, skin) =>
-    `<path d="M${x - 9} 6L${x - 3} 18L${x + 5} 6" fill="${skin}" stroke="${ink}" stroke-width="1.6"/>` +
+    `<path d="M${x - 9} 6L${x - 3} 19L${x + 5} 6" fill="${skin}" stroke="${ink}" stroke-width="1.3"/>` +
+    `<path d="M${x - 10} 6L${x - 4} 20L${x - 9} 18ZM${x + 6} 6L${x - 2} 20L${x + 5} 17Z" fill="${lighter(cloth, 0.3)}" ` +
+    `stroke="${ink}" stroke-width="1"/>` +
+    fold(
+      `M${x - 10} 38Q${x - 8} 32 ${x - 3} 30M${x + 8} 38Q${x + 8} 30 ${x + 3} 26M${x - 6} 47V${hem}M${x + 5} 47V${hem}`,
+      cloth,
+    ) +
     belt(x, 43, 18),
-  coat: (x, hem) =>
-    `<path d="M${x - 5} 7L${x - 2} ${hem}" stroke="#ffcf4d" stroke-width="2.6"/>` +
-    [18, 27, 36].map((y) => `<circle cx="${x - 8}" cy="${y}" r="1.7" fill="#ffcf4d"/>`).join('') +
-    `<path d="M${x - 15} 11h8M${x + 7} 11h8" stroke="#ffcf4d" stroke-width="4" stroke-linecap="round"/>` +
-    belt(x, 42, 19),
-  robe: (x, hem, cloth) =>
-    `<path d="M${x + 6} 5L${x - 11} 38M${x - 9} 6L${x - 1} 17" ` +
-    `stroke="${lighter(cloth, 0.5)}" stroke-width="3.4"/>` +
-    `<path d="M${x - 19} 40H${x + 19}" stroke="${ink}" stroke-width="8.6"/>` +
-    `<path d="M${x - 19} 40H${x + 19}" stroke="${lighter(cloth, 0.55)}" stroke-width="5.4"/>`,
-  apron: (x, hem, cloth) =>
-    `<path d="M${x - 12} 16H${x + 8}L${x + 13} ${hem}H${x - 17}Z" ` +
-    `fill="${cloth}" stroke="${ink}" stroke-width="1.8"/>` +
-    `<path d="M${x - 8} 32h11v8h-11Z" fill="none" stroke="${darker(cloth, 0.3)}" stroke-width="1.6"/>`,
-  fur: (x, hem) =>
-    [-12, -4, 4, 12]
-      .map((dx) => `<circle cx="${x + dx}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.4"/>`)
+  coat: (x, hem, cloth) =>
+    `<path d="M${x - 10} 6L${x - 3} 22L${x + 5} 6Z" fill="#fff6e0" stroke="${ink}" stroke-width="1.1"/>` +
+    `<path d="M${x - 11} 6L${x - 13} 17L${x - 8.6} 18L${x - 3} 27L${x - 3} 21ZM${x + 6} 6L${x + 9} 17L${x + 4} 18L${x - 3} 27L${x - 3} 21Z" ` +
+    `fill="${darker(cloth, 0.3)}" stroke="#ffcf4d" stroke-width="1.2" stroke-linejoin="round"/>` +
+    `<path d="M${x - 3} 27L${x - 2} ${hem}" stroke="${ink}" stroke-width="1.3"/>` +
+    `<path d="M${x - 4.6} 46L${x - 4} ${hem}" stroke="#ffcf4d" stroke-width="1.6"/>` +
+    [25, 32]
+      .map(
+        (y) =>
+          `<circle cx="${x - 9}" cy="${y}" r="1.6" fill="#ffcf4d"/><circle cx="${x + 3}" cy="${y}" r="1.6" fill="#ffcf4d"/>`,
+      )
       .join('') +
-    belt(x, 42, 20) +
+    fold(`M${x + 9} 47L${x + 13} ${hem}M${x - 12} 47L${x - 15} ${hem}`, cloth) +
+    belt(x, 41, 19),
+  robe: (x, hem, cloth) =>
+    `<path d="M${x - 9} 6L${x - 2} 18L${x + 6} 5" fill="#fff6e0" stroke="${ink}" stroke-width="1"/>` +
+    `<path d="M${x + 7} 5L${x - 11} 37M${x - 10} 6L${x - 2} 19" stroke="${ink}" stroke-width="5"/>` +
+    `<path d="M${x + 7} 5L${x - 11} 37M${x - 10} 6L${x - 2} 19" stroke="${lighter(cloth, 0.5)}" stroke-width="3"/>` +
+    fold(`M${x - 6} 46L${x - 9} ${hem}M${x + 4} 46L${x + 7} ${hem}M${x + 11} 30L${x + 6} 35`, cloth) +
+    `<path d="M${x - 20} ${hem - 3}Q${x} ${hem + 1} ${x + 20} ${hem - 3}" fill="none" stroke="${lighter(cloth, 0.4)}" ` +
+    'stroke-width="1.6" stroke-dasharray="2.4 2.2"/>' +
+    `<path d="M${x - 19} 40H${x + 19}" stroke="${ink}" stroke-width="8"/>` +
+    `<path d="M${x - 19} 40H${x + 19}" stroke="${lighter(cloth, 0.55)}" stroke-width="5.6"/>` +
+    `<path d="M${x - 19} 40H${x + 19}" stroke="${darker(cloth, 0.2)}" stroke-width="1.4"/>`,
+  apron: (x, hem, cloth) =>
+    `<path d="M${x - 8} 5L${x - 10} 17M${x + 4} 5L${x + 6} 17" stroke="${cloth}" stroke-width="3"/>` +
+    `<path d="M${x - 12} 16H${x + 8}L${x + 13} ${hem}H${x - 17}Z" ` +
+    `fill="${cloth}" stroke="${ink}" stroke-width="1.3" stroke-linejoin="round"/>` +
+    `<path d="M${x - 16} 35H${x + 11}" stroke="${darker(cloth, 0.35)}" stroke-width="2.2"/>` +
+    `<path d="M${x - 8} 38h11v8h-11Z" fill="${lighter(cloth, 0.12)}" stroke="${darker(cloth, 0.4)}" stroke-width="1.2"/>` +
+    `<path d="M${x - 10} 18.6H${x + 6}" stroke="${lighter(cloth, 0.4)}" stroke-width="1.2" stroke-dasharray="2 1.6"/>`,
+  fur: (x, hem, cloth) =>
+    [-12, -4, 4, 12]
+      .map((dx) => `<circle cx="${x + dx}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.1"/>`)
+      .join('') +
+    `<path d="M${x - 12} 10H${x + 12}" stroke="#f3ead8" stroke-width="8" stroke-linecap="round"/>` +
+    `<path d="M${x - 11} 9l1 4M${x - 5} 10l0 4M${x + 2} 10l0 4M${x + 8} 9l-1 4" stroke="#b7a688" stroke-width="1.2"/>` +
+    `<path d="M${x - 2} 18V${hem}" stroke="${ink}" stroke-width="1.2"/>` +
+    `<path d="M${x - 7} 24h9M${x - 7} 32h9" stroke="#e9d3a2" stroke-width="2.2" stroke-linecap="round"/>` +
+    fold(`M${x + 9} 46L${x + 12} ${hem - 3}`, cloth) +
+    belt(x, 41, 20) +
     [-17, -8, 1, 10, 18].map((dx) => `<circle cx="${x + dx}" cy="${hem}" r="4.6" fill="#f3ead8"/>`).join(''),
-  mail: (x) =>
+  mail: (x, hem, cloth) =>
     `<path d="M${x - 16} 12Q${x} 6 ${x + 14} 12L${x + 12} 32Q${x - 2} 40 ${x - 15} 32Z" ` +
-    `fill="#c9d2d8" stroke="${ink}" stroke-width="1.8"/>` +
-    `<path d="M${x - 11} 15Q${x - 12} 24 ${x - 9} 31" stroke="#fff" stroke-width="2.2" fill="none"/>` +
+    `fill="#c9d2d8" stroke="${ink}" stroke-width="1.4"/>` +
+    `<path d="M${x - 2} 9V36M${x - 15} 26Q${x - 2} 33 ${x + 12} 26" stroke="#7f8a96" stroke-width="1.2" fill="none"/>` +
+    `<path d="M${x - 11} 15Q${x - 12} 24 ${x - 9} 31" stroke="#fff" stroke-width="2.2" fill="none" stroke-linecap="round"/>` +
+    fold(`M${x - 6} 46V${hem}M${x + 5} 46V${hem}`, cloth) +
     belt(x, 42, 18),
   rags: (x, hem, cloth) =>
+    `<path d="M${x - 8} 6L${x - 5} 13L${x - 2} 10L${x} 15L${x + 5} 6Z" fill="#d9a672" stroke="${ink}" stroke-width="1"/>` +
     `<path d="M${x - 16} ${hem - 5}l5 8l5 -7l6 8l5 -8l6 7l4 -7" fill="none" stroke="${ink}" ` +
-    'stroke-width="2"/>' +
+    'stroke-width="1.5"/>' +
     `<path d="M${x - 9} 24h9v9h-9Z" fill="${lighter(cloth, 0.35)}" stroke="${ink}" ` +
-    'stroke-width="1.2" stroke-dasharray="2.4 1.8"/>' +
-    `<path d="M${x - 18} 41H${x + 17}" stroke="#d9c08a" stroke-width="3.4"/>`,
+    'stroke-width="1.1" stroke-dasharray="2.4 1.8"/>' +
+    `<path d="M${x - 18} 41H${x + 17}" stroke="${ink}" stroke-width="4.4"/>` +
+    `<path d="M${x - 18} 41H${x + 17}" stroke="#d9c08a" stroke-width="2.6" stroke-dasharray="3.4 0.8"/>`,
   scale: (x, hem, cloth) =>
     Array.from(
-      { length: 9 },
+      { length: 16 },
       (_, i) =>
-        `<path d="M${x - 15 + (i % 3) * 9} ${16 + Math.floor(i / 3) * 10}q4.5 7 9 0" fill="none" ` +
-        `stroke="${lighter(cloth, 0.4)}" stroke-width="2.2"/>`,
+        `<path d="M${x - 14.6 + (i % 4) * 7 + (Math.floor(i / 4) % 2) * 1.6} ${13 + Math.floor(i / 4) * 8}q3.5 6 7 0" fill="none" ` +
+        `stroke="${i % 3 ? lighter(cloth, 0.4) : darker(cloth, 0.25)}" stroke-width="1.7"/>`,
     ).join(''),
 };
 
@@ -574,18 +646,21 @@ const onNeck = (w, head) => {
 // Only a crown shows the hair's own colour.
 const hairUnder = (hair, colour) =>
   gear[hair] && gear[hair] !== gear.crown ? underHat : hairColours[colour];
-const limb = ({ w, h }, fill, top, low) =>
-  inked(
-    [
-      {
-        d:
-          `M${f(w / 2 - top)} 5Q${f(w / 2)} 1 ${f(w / 2 + top)} 5L${f(w / 2 + low)} ${h - 4}` +
-          `Q${f(w / 2)} ${h - 1.5} ${f(w / 2 - low)} ${h - 4}Z`,
-        fill,
-      },
-    ],
-    2,
+// A piece of an arm or leg. One that is joined has no line at its upper end, so that knee and elbow look whole.
+const limb = ({ w, h }, fill, top, low, joined = false) => {
+  const x = w / 2;
+  const [a, b] = [top + 0.7, low + 0.7];
+  const side = `L${f(x + b)} ${h - 4}Q${f(x)} ${h - 1} ${f(x - b)} ${h - 4}L${f(x - a)}`;
+  const d = joined
+    ? `M${f(x + a)} 3.4${side} 3.4`
+    : `M${f(x - a)} 5.4Q${f(x - a)} 1.6 ${f(x)} 1.6Q${f(x + a)} 1.6 ${f(x + a)} 5.4${side} 5.4Z`;
+  return (
+    `<path d="${d}" fill="${fill}" stroke="${ink}" stroke-width="2.5" stroke-linejoin="round" stroke-linecap="round"/>` +
+    `<path d="M${f(x + 1.6)} 4H${f(x + a - 1.2)}L${f(x + b - 1.2)} ${h - 4.4}H${f(x + 1.2)}Z" fill="#2a1030" opacity=".2"/>` +
+    `<path d="M${f(x - a + 2.4)} 6L${f(x - b + 2.4)} ${h - 7}" stroke="#fff3cf" stroke-width="1.4" opacity=".4" ` +
+    'stroke-linecap="round"/>'
   );
+};
 
 // How broad a body is, and how far the belly stands out.
 const builds = {
@@ -689,10 +764,14 @@ const parts = {
     const d = `M${x - 15} 9Q${x} 2 ${x + 15} 9L${x + wide} ${hem}Q${x} ${hem + 5} ${x - wide} ${hem}${front}Z`;
     return (
       `<g transform="translate(${f(x * (1 - broad))} 0) scale(${broad} 1)">` +
-      inked([{ d, fill }], 2.2) +
-      `<path d="M${x + 8} 10L${x + 15} 10L${x + (isLong ? 22 : 17)} ${hem}L${x + 8} ${hem + 1}Z" ` +
-      `fill="${darker(fill, 0.16)}"/>` +
-      `${(suits[cut] ?? suits.shirt)(x, hem, cloth, skin)}</g>`
+      inked([{ d, fill }], 1.6) +
+      `<path d="M${x + 7} 8L${x + 15} 10L${x + (isLong ? 23 : 17.4)} ${hem}L${x + 10} ${hem + 1.6}Q${x + 12} 30 ${x + 7} 8Z" ` +
+      'fill="#2a1030" opacity=".24"/>' +
+      `<path d="M${x - 13} 14Q${x - (15 + wide) / 2 - belly * 0.7 + 3} ${hem * 0.62} ${x - wide + 3.4} ${hem - 4}" ` +
+      'fill="none" stroke="#fff3cf" stroke-width="2.2" stroke-linecap="round" opacity=".4"/>' +
+      (suits[cut] ?? suits.shirt)(x, hem, cloth, skin) +
+      // of the head
+      `<path d="M${x - 14} 8.4Q${x} 2 ${x + 14} 8.4L${x + 13} 12Q${x} 18 ${x - 13} 12Z" fill="#3a1420" opacity=".26"/></g>`
     );
   },
   arm(e) {
@@ -704,18 +783,25 @@ const parts = {
   },
   small_arms(e) {
     const { cut, skin, sleeve, w, h } = e;
-    if (cut === 'robe') return limb(e, sleeve, 6.4, 8);
+    if (cut === 'robe') return limb(e, sleeve, 6, 8, true);
     const cuff = `<path d="M${w / 2 - 5} ${h - 6.4}h10" stroke="#fff6e0" stroke-width="4"/>`;
-    return limb(e, ['rags', 'shirt'].includes(cut) ? skin : sleeve, 5, 4.6) + (cut === 'coat' ? cuff : '');
+    const bare = ['rags', 'shirt'].includes(cut);
+    return limb(e, bare ? skin : sleeve, 5, 4.6, !bare) + (cut === 'coat' ? cuff : '');
   },
-  hand: ({ skin, w, h }) => inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 3), fill: skin }], 2),
+  hand: ({ skin, w, h }) =>
+    inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 2.6), fill: skin }], 1.5) +
+    `<path d="M${w / 2 - 3.4} ${h / 2 + 0.6}q1.6 2.6 4 2.4" fill="none" stroke="${darker(skin, 0.4)}" stroke-width="1.1" ` +
+    'stroke-linecap="round"/>',
   thigh: (e) => limb(e, e.legs, 6.8, 6),
-  shank: (e) => limb(e, { coat: e.boot, mail: e.boot }[e.cut] ?? e.legs, 5.8, 5),
+  shank: (e) =>
+    limb(e, { coat: e.boot, mail: e.boot }[e.cut] ?? e.legs, 5.8, 5, !['coat', 'mail'].includes(e.cut)),
   leg: ({ boot, w, h }) =>
     inked(
       [{ d: `M${w - 6} 4Q${w - 4} ${h - 3} ${w - 6} ${h - 3}H5Q2 ${h - 10} 12 ${h - 11}L13 4Z`, fill: boot }],
-      2,
-    ),
+      1.5,
+    ) +
+    `<path d="M6 ${h - 3.6}H${w - 6}" stroke="#1d1208" stroke-width="1.6" opacity=".6"/><path d="M7.4 ${h - 7.4}q2 -2 5 -2" ` +
+    'fill="none" stroke="#fff3cf" stroke-width="1.4" stroke-linecap="round" opacity=".5"/>',
 };
 
 function part({ place, cut, colour }, w, h, { fail, face, id }) {
