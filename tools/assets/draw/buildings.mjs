@@ -609,7 +609,7 @@ const stuffs = {
   wld: ({ left, top, w, h, wall }) =>
     stroke(
       Array.from({ length: Math.floor((h - 10) / 5) }, (_, i) =>
-        [0.1, 0.42, 0.66]
+        (w < 30 ? [0.14, 0.5] : [0.1, 0.42, 0.66])
           .map((t, n) => `M${f(left + w * t + (i % 2) * 3)} ${f(top + 6 + i * 5 + n)}q2 -1.4 4 0t4 0`)
           .join(''),
       ).join(''),
@@ -659,7 +659,7 @@ const stuffs = {
   reef: ({ left, top, w, h, wall }) =>
     stroke(
       Array.from({ length: Math.floor((h - 8) / 6) }, (_, i) =>
-        [0.12, 0.4, 0.68]
+        (w < 30 ? [0.2] : [0.12, 0.4, 0.68])
           .map((t) => `M${f(left + w * t + (i % 2) * 4)} ${f(top + 7 + i * 6)}q2.4 2.6 4.8 0`)
           .join(''),
       ).join(''),
@@ -855,7 +855,7 @@ const plans = {
       up: 18,
     }],
     ['canvas', 69, 43, 30, 22, s],
-    ['stocks', 36, 93],
+    ['stocks', 36, 93, s],
     ['logs', 80, 95],
   ],
   wharf: (s) => [
@@ -1011,12 +1011,7 @@ const plans = {
   well: () => [['well', 50, 90]],
   hole: () => [['cave', 50, 92]],
   mine: () => [['cave', 50, 90], ['cart', 76, 94], ['logs', 22, 94]],
-  logging: () => [
-    ['trees', 30, 80],
-    [62, 84, 36, 22, { door: true }],
-    ['logs', 34, 94],
-    ['logs', 72, 95],
-  ],
+  logging: () => [['trees', 30, 80], [62, 84, 36, 22, { door: true }], ['logs', 34, 94], ['logs', 72, 95]],
   gate: () => [
     [24, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }],
     [76, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }],
@@ -1025,6 +1020,7 @@ const plans = {
   ruin: () => [['ruin', 50, 92]],
   site: () => [['site', 50, 92]],
   monument: (s) => [['plinth', 50, 90, s]],
+  pedestal: (s) => [['pedestal', 50, 88, mix(styles[s].base, '#d9c9a8', 0.4)]],
   flag: (s) => [['flagpole', 50, 92, s]],
 };
 
@@ -1550,7 +1546,7 @@ function building({ kind, style, sign: icon }, w, h, { fail, element }) {
   const tones = climates[style];
   const body = construct(kind, style);
   const bushes =
-    tones.floor || ['wharf', 'chief', 'lighthouse', 'site', 'monument', 'flag'].includes(kind)
+    tones.floor || ['wharf', 'chief', 'lighthouse', 'site', 'monument', 'pedestal', 'flag'].includes(kind)
       ? ''
       : trees.bush(10, 95, 13, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a') +
         trees.bush(91, 95, 11, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');

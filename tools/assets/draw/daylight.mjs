@@ -37,6 +37,8 @@ const tufts = (x, y, r, ry, n, turn) => {
 
 // How leaves of one colour look in shade and in the sun.
 const blushes = (leaf) => parseInt(leaf.slice(1, 3), 16) > parseInt(leaf.slice(3, 5), 16) + 20;
+// What stands behind the houses has a line of its own colour, not of ink.
+export const edgeOf = (leaf) => mix(leafTones(leaf)[0], '#1f1a2c', 0.58);
 export const leafTones = (leaf) =>
   blushes(leaf)
     ? [mix(leaf, '#7a1f5c', 0.36), mix(leaf, '#fff0b8', 0.46)]
@@ -44,7 +46,7 @@ export const leafTones = (leaf) =>
 
 // Leaves in masses [x, y, radius, height], the furthest first. The sun catches the upper left of each, less the further
 // it lies on the crown's own dark side, from which the next one stands out. `s` is the whole plant's height.
-export function foliage(masses, s, leaf, { outline = 0.026, trunk = [], snow = '', grain = 0.1 } = {}) {
+export function foliage(masses, s, leaf, { outline = 0.02, snow = '', grain = 0.1 } = {}) {
   const random = chance(`${Math.round(masses[0][0])} ${Math.round(s)}`);
   const [dark, light] = leafTones(leaf);
   const middle = masses.reduce((sum, [x]) => sum + x, 0) / masses.length;
@@ -75,8 +77,9 @@ export function foliage(masses, s, leaf, { outline = 0.026, trunk = [], snow = '
   };
   return (
     inked(
-      [...trunk, ...shapes.map((m) => ({ d: tufts(m.x, m.y, m.r, m.ry, m.n, m.turn), fill: dark }))],
+      shapes.map((m) => ({ d: tufts(m.x, m.y, m.r, m.ry, m.n, m.turn), fill: dark })),
       s * outline,
+      edgeOf(leaf),
     ) +
     shapes
       .map(

@@ -1,6 +1,6 @@
 // Trees, rocks, islands, clouds.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly, ground as shadow, smooth } from './kit.mjs';
-import { cool, foliage, leafTones, shade, warm } from './daylight.mjs';
+import { cool, edgeOf, foliage, leafTones, shade, warm } from './daylight.mjs';
 import { landmarks } from './landmarks.mjs';
 
 // Shadows fall to the lower right, darkest at the foot.
@@ -84,7 +84,7 @@ export const trees = {
       `Q${f(x)} ${f(y - s * 0.03)} ${f(x - s * 0.09)} ${f(y + s * 0.01)}Z`;
     return (
       ground(x, y, s * 0.3) +
-      inked([{ d: trunk, fill: cool(bark, 0.3) }], s * 0.026) +
+      inked([{ d: trunk, fill: cool(bark, 0.3) }], s * 0.02, '#3d2630') +
       `<path d="M${f(x - s * 0.032)} ${f(y - s * 0.2)}V${f(y - s * 0.07)}" stroke="${warm(bark, 0.25)}" ` +
       `stroke-width="${f(s * 0.026)}" stroke-linecap="round"/>` +
       foliage(
@@ -111,7 +111,8 @@ export const trees = {
       ground(x, y, s * 0.25) +
       inked(
         [{ d: trunk, fill: '#6a4536' }, ...tiers.map((one) => ({ d: tier(one), fill: leaf }))],
-        s * 0.024,
+        s * 0.019,
+        edgeOf(leaf),
       ) +
       tiers
         .map((one, i) => {
@@ -180,7 +181,8 @@ export const trees = {
       `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(s * wide)}" stroke-linecap="round"/>`;
     return (
       ground(x, y, s * 0.24) +
-      inked([{ d: trunk, fill: '#b5834f' }, ...fronds], s * 0.022) +
+      inked([{ d: trunk, fill: '#b5834f' }], s * 0.018, '#4a2f2c') +
+      inked(fronds, s * 0.018, edgeOf(leaf)) +
       line(rings, '#7a4d35', 0.018) +
       shade(
         `M${f(x + s * 0.02)} ${f(y)}Q${f(x + s * 0.005 + lean * 0.2)} ${f(y - s * 0.4)} ${f(tx)} ${f(ty)}` +
@@ -222,7 +224,8 @@ export const trees = {
           { d: trunk, fill: '#6a4536' },
           { d: flame(0, 0.12, 1, 0.12), fill: '#3f6a52' },
         ],
-        s * 0.024,
+        s * 0.019,
+        edgeOf('#5f8f4a'),
       ) +
       `<path d="${flame(-0.025, 0.085, 0.97, 0.16)}" fill="#5f8f4a"/>` +
       `<path d="${flame(-0.055, 0.042, 0.84, 0.26)}" fill="#93b562"/>` +
@@ -272,7 +275,7 @@ export const trees = {
       ]),
       s,
       leaf,
-      { outline: 0.045, grain: 0.14 },
+      { outline: 0.032, grain: 0.14 },
     ),
   // What grows below the tide, and what stands about in places that are no land.
   coral: (x, y, s, random, leaf) => {
@@ -368,29 +371,37 @@ export const trees = {
   toro: (x, y, s) =>
     `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)}) scale(${f(s * 10) / 1000})">` +
     `${landmarks.jpn.lighthouse()}</g>`,
+  // By day there is hardly more than its smoke.
   brazier: (x, y, s) =>
     ground(x, y, s * 0.2) +
+    [[0.03, 0.78, 0.05], [0.08, 0.9, 0.07]]
+      .map(
+        ([a, b, r], i) =>
+          `<circle cx="${f(x + a * s)}" cy="${f(y - b * s)}" r="${f(r * s)}" fill="#fffdf4" opacity="${0.42 - i * 0.16}"/>`,
+      )
+      .join('') +
     inked(
       [
-        { d: `M${f(x - s * 0.04)} ${f(y)}v${f(-s * 0.4)}h${f(s * 0.08)}v${f(s * 0.4)}Z`, fill: '#5a5450' },
+        { d: `M${f(x - s * 0.04)} ${f(y)}v${f(-s * 0.4)}h${f(s * 0.08)}v${f(s * 0.4)}Z`, fill: '#5f5654' },
         {
           d:
-            `M${f(x - s * 0.19)} ${f(y - s * 0.52)}h${f(s * 0.38)}` +
-            `l${f(-s * 0.08)} ${f(s * 0.15)}h${f(-s * 0.22)}Z`,
-          fill: '#6f6862',
+            `M${f(x - s * 0.08)} ${f(y - s * 0.53)}q${f(-s * 0.03)} ${f(-s * 0.1)} ${f(s * 0.06)} ${f(-s * 0.18)}` +
+            `q${f(s * 0.14)} ${f(s * 0.07)} ${f(s * 0.1)} ${f(s * 0.18)}Z`,
+          fill: '#ee9a4c',
         },
         {
           d:
-            `M${f(x - s * 0.13)} ${f(y - s * 0.53)}q${f(-s * 0.04)} ${f(-s * 0.2)} ` +
-            `${f(s * 0.1)} ${f(-s * 0.36)}q${f(s * 0.02)} ${f(s * 0.14)} ${f(s * 0.08)} ${f(s * 0.13)}` +
-            `q${f(s * 0.12)} ${f(s * 0.1)} ${f(s * 0.07)} ${f(s * 0.23)}Z`,
-          fill: '#f5993a',
+            `M${f(x - s * 0.17)} ${f(y - s * 0.53)}h${f(s * 0.34)}` +
+            `l${f(-s * 0.08)} ${f(s * 0.15)}h${f(-s * 0.18)}Z`,
+          fill: '#7d7370',
         },
       ],
-      s * 0.026,
+      s * 0.02,
     ) +
-    `<path d="M${f(x - s * 0.05)} ${f(y - s * 0.54)}q0 ${f(-s * 0.1)} ${f(s * 0.06)} ${f(-s * 0.17)}` +
-    `q${f(s * 0.07)} ${f(s * 0.08)} ${f(s * 0.05)} ${f(s * 0.17)}Z" fill="#ffe27a"/>`,
+    shade(
+      `M${f(x + s * 0.05)} ${f(y - s * 0.53)}h${f(s * 0.12)}l${f(-s * 0.08)} ${f(s * 0.15)}h${f(-s * 0.04)}Z`,
+      0.3,
+    ),
   pillar: (x, y, s, random, stone = '#cfc4ac') => {
     const h = random.from(0.45, 0.9) * s;
     return (

@@ -149,7 +149,7 @@ export const trades = {
     ) +
     `<path d="M${x - 8} ${y - 16}h5v2h-5ZM${x + 3} ${y - 16}h5v2h-5Z" fill="#fffdf4"/>`,
   // A ship on the stocks, planked up to her waist.
-  stocks: (x, y) =>
+  stocks: (x, y, s) =>
     bar(`M${x - 26} ${y}L${x - 17} ${y - 20}M${x + 27} ${y}L${x + 18} ${y - 20}`, '#8a6243', 2) +
     bar(
       [-21, -13, -5, 3, 11, 19]
@@ -175,6 +175,8 @@ export const trades = {
       ],
       1.6,
     ) +
+    // Her first strake has its paint already.
+    `<path d="M${x - 31} ${y - 25}Q${x} ${y - 17} ${x + 28} ${y - 25}L${x + 26.4} ${y - 20}Q${x} ${y - 12.4} ${x - 29.4} ${y - 20}Z" fill="${sails[s]}"/>` +
     line(
       `M${x - 28} ${y - 18}Q${x} ${y - 11} ${x + 25} ${y - 18}M${x - 23} ${y - 11}Q${x} ${y - 6} ${x + 21} ${y - 11}`,
       '#7a4d2b',
@@ -283,6 +285,37 @@ export const trades = {
         1.5,
       ) +
       line(`M${x - 7} ${y - 9}v5`, '#9fb3d9', 2)
+    );
+  },
+  // Low and round, for whatever a town is proud of
+  pedestal: (x, y, stone) => {
+    const drum = (top, low, r) =>
+      `M${x - r} ${top}V${low}A${r} ${r * 0.24} 0 0 0 ${x + r} ${low}V${top}A${r} ${r * 0.24} 0 0 1 ${x - r} ${top}Z`;
+    const [pale, joint] = [lighter(stone, 0.5), darker(stone, 0.3)];
+    return (
+      inked(
+        [
+          { d: drum(y - 8, y - 3, 32), fill: stone },
+          { d: disc(x, y - 8, 32, 7.7), fill: pale },
+          { d: drum(y - 16, y - 9, 24), fill: stone },
+          { d: disc(x, y - 16, 24, 5.8), fill: pale },
+        ],
+        1.6,
+      ) +
+      line(
+        `M${x - 18} ${y - 11.4}v5M${x - 6} ${y - 9.8}v5M${x + 7} ${y - 9.8}v5M${x - 23} ${y - 2}v4M${x - 8} ${y + 0.6}v4M${x + 10} ${y + 0.6}v4`,
+        joint,
+        1,
+      ) +
+      shade(
+        `M${x + 10} ${y - 10.6}V${y - 4}A24 5.8 0 0 0 ${x + 24} ${y - 9}V${y - 16}A24 5.8 0 0 1 ${x + 10} ${y - 10.6}Z`,
+        0.3,
+      ) +
+      shade(
+        `M${x + 14} ${y - 1}V${y + 3.8}A32 7.7 0 0 0 ${x + 32} ${y - 3}V${y - 8}A32 7.7 0 0 1 ${x + 14} ${y - 1}Z`,
+        0.3,
+      ) +
+      shade(disc(x + 5, y - 15.6, 16, 3.6), 0.2)
     );
   },
   steps: (x, y, wide, stone) =>
