@@ -3,7 +3,7 @@
 //   node tools/assets/seaports.mjs
 //
 // The buildings that can be entered have templates of their own, in Builds/.
-import { writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { names, planOf } from './draw/seaport-plans.mjs';
 
 const folder = new URL('../../assets/Prefab/Port/Seaport/', import.meta.url);
@@ -57,7 +57,7 @@ for (const name of names) {
   // Ships lie clear of the buttons when one arrives: in a village beside that of the chart, in a town below
   // them all.
   const berths = village
-    ? plan.piers.map(([, [x, y]]) => [Math.max(x + 2.3, 2.2), y - 0.4])
+    ? plan.piers.map(([, [x, y]]) => [Math.max(x + 2.1, 1.8), y + 0.1])
     : [
         ...plan.piers.map(([, [x, y]], i) => [
           x + (i || plan.piers.length < 2 ? 2.3 : -2.3),
@@ -96,4 +96,36 @@ for (const name of names) {
     ...Object.entries(plan.stands).map(([id, at]) => stander(id, at, people)),
     ...Object.entries(plan.walks).map(([id, way]) => walker(id, way, people)),
   ]);
+}
+
+// Each port's own town: what it is proud of (assets/art/first-towns.yaml) stands in the middle. Who lives the other way
+// round (PortMain.cpp) has a ground on which the sun stands right all the same.
+const lands = { WLD: 'WLD', SKU: 'FRE', JPN: 'JPN', ICE: 'ICE', GOD: 'GOD' };
+const table = new URL('../../assets/tables/Data/port.json', import.meta.url);
+const prides = readFileSync(new URL('../../assets/art/first-towns.yaml', import.meta.url), 'utf8');
+const byHand = ['32145', '32153'];
+for (const [id, { porttypeid: type }] of Object.entries(JSON.parse(readFileSync(table, 'utf8')))) {
+  if (byHand.includes(id)) continue;
+  const kind = `${lands[type.slice(0, 3)]}_${type[4]}`;
+  const name = [`${kind}${id % 4 || 4}`, `${kind}1`].find((one) => names.includes(one));
+  const { heart, monument } = planOf(name);
+  const [spot, at] = heart ? ['heart', heart] : ['monument', [monument[0], monument[1] - 0.3]];
+  const turned = (Math.floor(id / 4) + +id) % 2 === 0;
+  const lines = [
+    ...(turned ? [`/ground: {picture: {sprite: Sprite/Port/Town/turned_${name}}}`] : []),
+    ...(prides.includes(`\n      ${id}: `)
+      ? [`/Sights/${spot}: ${standing(`Sprite/Port/Pride/${id}`, at, 3.1)}`]
+      : []),
+  ];
+  if (lines.length) {
+    writeFileSync(
+      new URL(`Seaport_${id}.yaml`, folder),
+      [
+        '# Written by tools/assets/seaports.mjs: change it there.',
+        `like: Prefab/Port/Seaport/Seaport_${name}`,
+        ...lines,
+        '',
+      ].join('\n'),
+    );
+  }
 }

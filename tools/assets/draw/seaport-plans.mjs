@@ -21,6 +21,7 @@ const sheets = {
 // river: painted; streets cross it on bridges
 // sights: kind, x, y, size
 // heart: where a small town or village has what it is known by
+// hearth: where a village eats
 const lying = {
   // A crescent round a bay.
   WLD_M1: {
@@ -151,6 +152,7 @@ const lying = {
       Gov: [-2.9, 5.9],
       College: [3.4, 5.9],
     },
+    heart: [0.95, 1.6],
     sights: [['church', -8, 6, 3.4], ['well', 9.6, 0.2, 1.8]],
     fields: [[8.4, 10, 4.6, 2.6], [-6, 11, 5, 2.4]],
   },
@@ -339,6 +341,7 @@ const lying = {
       [[1.9, 0.4], [4, 0.9], [6.6, 0.4], 0.7],
     ],
     spots: { Wharf: [-1.1, -1.2], VillageHead: [1, 2.2] },
+    hearth: [2.3, -0.1],
     heart: [1.1, -1.02],
     sights: [
       ['houses', -2.6, 2.15, 2.9],
@@ -360,6 +363,7 @@ const lying = {
       [[-1.7, 0.5], [-4, 0.9], [-6.6, 0.6], 0.7],
     ],
     spots: { Wharf: [1.5, -1.3], VillageHead: [-1.2, 2.1] },
+    hearth: [-1.75, -0.1],
     heart: [-0.65, -0.95],
     sights: [
       ['cottage', 2.2, 2.3, 2.6],
@@ -381,6 +385,7 @@ const lying = {
       [[0.8, 0.9], [3.4, 1.2], [6.6, 1.2], 0.7],
     ],
     spots: { Wharf: [-1.5, -1.2], VillageHead: [0.3, 2.2] },
+    hearth: [1, -0.3],
     sights: [
       ['cottage', -3, 2.2, 2.5],
       ['house', 5.8, 1.9, 2.6],
@@ -398,6 +403,7 @@ const lying = {
       [[2.4, -1.8], [2.6, 0.2], [1, 1.5], [-3, 1.6], [-6.4, 1], 0.7],
     ],
     spots: { Wharf: [0, -1.1], VillageHead: [-1.3, 2.2] },
+    hearth: [2.6, -0.35],
     sights: [
       ['tent', 2.2, 2.2, 2.6],
       ['cottage', -4.8, -1.6, 2.6],
@@ -419,6 +425,7 @@ const lying = {
       [[3, -0.2], [6.6, 0.2], 0.7],
     ],
     spots: { Wharf: [-1.4, -1.2], VillageHead: [1, 2.1] },
+    hearth: [3, -0.15],
     sights: [
       ['cottage', -2.1, 2.3, 2.3],
       ['ruin', -3.4, 5.4, 2.4],
@@ -533,6 +540,7 @@ function survey(name, plan) {
     fields,
     quay: plan.quay,
     heart: plan.heart,
+    hearth: plan.hearth,
     standing,
     isFree,
   };
@@ -676,6 +684,32 @@ export function planOf(name) {
   const flags = place.large ? flagsAlong(place) : [];
   const trees = plant(place, random);
   return { ...place, ...people, houses, monument, flags, trees, lanes: lanesOf(place, houses) };
+}
+
+// The same town, the other way round.
+export function mirrored(plan) {
+  const flip = ([x, ...more]) => [-x, ...more];
+  const all = (points) => points.map(flip);
+  const each = (list) => list.map((one) => ({ ...one, at: flip(one.at) }));
+  return {
+    ...plan,
+    coast: all(plan.coast).reverse(),
+    wall: all(plan.wall).reverse(),
+    river: all(plan.river),
+    streets: plan.streets.map((street) => ({ ...street, points: all(street.points) })),
+    lanes: plan.lanes.map(all),
+    piers: plan.piers.map(all),
+    paved: all(plan.paved),
+    squares: all(plan.squares),
+    fields: all(plan.fields),
+    quay: plan.quay && [-plan.quay[1], -plan.quay[0]],
+    heart: plan.heart && flip(plan.heart),
+    spots: Object.fromEntries(Object.entries(plan.spots).map(([kind, at]) => [kind, flip(at)])),
+    standing: each(plan.standing),
+    houses: each(plan.houses),
+    trees: each(plan.trees),
+    isFree: (at, ...size) => plan.isFree(flip(at), ...size),
+  };
 }
 
 export const names = Object.keys(lying);

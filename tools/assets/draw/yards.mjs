@@ -1,6 +1,7 @@
 // What people leave about their houses: trodden yards, washing, nets, fences and boats drawn up the beach; and the
 // banks over which a town climbs from its shore. `e` is the easel of the ground (seaports.mjs).
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
+import { warm } from './daylight.mjs';
 import { line } from './landmarks.mjs';
 import { sails } from './trades.mjs';
 
@@ -80,6 +81,34 @@ const things = {
     inked([{ d: 'M-26 0Q-28 -34 0 -44Q28 -34 26 0Z', fill: '#e6c257' }], 2.2) +
     line('M-14 -6Q-14 -26 -4 -38M0 -4V-36M14 -6Q14 -26 5 -38', '#b98f34', 2.2) +
     bar('M22 0L34 -44', '#a9713f', 2.6),
+  // A pot for everybody, and logs to sit on
+  hearth: () =>
+    `<ellipse cx="0" cy="-5" rx="30" ry="10" fill="#6a5548"/>` +
+    shadow(30) +
+    bar('M-50 -14L-38 2M50 -14L38 2', '#b98658', 11) +
+    line('M-52 -17L-41 -2M46 -15L36 -1', '#e0b583', 2.4) +
+    inked(
+      [-26, -17, -6, 6, 17, 26].map((x, i) => ({
+        d: disc(x, 3 - Math.abs(x) * 0.2 + (i % 2), 6, 4.6),
+        fill: i % 2 ? '#a39c90' : '#bdb5a6',
+      })),
+      1.8,
+    ) +
+    inked(
+      [{ d: 'M-13 0Q-17 -12 -4 -22Q-3 -15 2 -14Q5 -20 4 -26Q18 -14 13 0Z', fill: '#f08a3a' }],
+      1.6,
+      '#8a3f22',
+    ) +
+    '<path d="M-6 0Q-8 -8 0 -13Q8 -7 6 0Z" fill="#ffe27a"/>' +
+    bar('M-26 2L-2 -54M26 2L2 -54', '#a9713f', 4) +
+    line('M0 -52V-36', ink, 2) +
+    inked([{ d: 'M-13 -36H13Q15 -20 0 -19Q-15 -20 -13 -36Z', fill: '#4f4a55' }], 2) +
+    line('M-9 -33Q-9 -26 -4 -23', '#8f8a99', 2.4) +
+    [[3, -46, 5], [9, -57, 7], [4, -70, 9]]
+      .map(
+        ([x, y, r], i) => `<circle cx="${x}" cy="${y}" r="${r}" fill="#fffdf4" opacity="${0.5 - i * 0.13}"/>`,
+      )
+      .join(''),
   crates: () =>
     shadow(30) +
     inked(
@@ -128,23 +157,37 @@ const things = {
 
 // A yard before each door, worn by everybody who comes and goes.
 export function yards({ plan, road, tones, unit, random, at }) {
-  const floor = mix(road, tones.grass, 0.36);
+  const floor = mix(road, tones.grass, 0.24);
   const blot = ([x, y], half) => {
     const [px, py] = at([x, y - 0.08]);
-    const points = Array.from({ length: 11 }, (_, i) => {
-      const a = (i * Math.PI * 2) / 11;
-      const r = random.from(0.88, 1.14);
-      return [px + Math.cos(a) * half * unit * r, py + Math.sin(a) * half * 0.36 * unit * r];
+    const points = Array.from({ length: 13 }, (_, i) => {
+      const a = (i * Math.PI * 2) / 13;
+      const r = random.from(0.84, 1.16);
+      return [px + Math.cos(a) * half * unit * r, py + Math.sin(a) * half * 0.34 * unit * r];
     });
     return smooth(points);
   };
-  const all = plan.standing
-    .filter(({ half }) => half > 0.7)
-    .map(({ at: p, half }) => blot(p, Math.min(half, 2) + 0.45))
+  const homes = plan.standing.filter(({ half }) => half > 0.7);
+  const all = homes.map(({ at: p, half }) => blot(p, Math.min(half, 2) + 0.4)).join('');
+  // Grass comes back from the edges.
+  const tufts = homes
+    .flatMap(({ at: [x, y], half }) =>
+      Array.from({ length: 9 }, () => {
+        const a = random.from(0, Math.PI * 2);
+        const r = (Math.min(half, 2) + 0.45) * random.from(0.9, 1.06);
+        const [px, py] = at([x + Math.cos(a) * r, y - 0.08 + Math.sin(a) * r * 0.36]);
+        const s = unit * random.from(0.08, 0.13);
+        return `M${f(px - s)} ${f(py)}l${f(s * 0.3)} ${f(-s * 1.3)}M${f(px)} ${f(py)}v${f(-s * 1.7)}M${f(px + s)} ${f(py)}l${f(-s * 0.3)} ${f(-s * 1.2)}`;
+      }),
+    )
     .join('');
-  const soft = `stroke="${floor}" stroke-width="${f(unit * 0.3)}" stroke-linejoin="round"`;
-  const edge = `stroke="${darker(floor, 0.16)}" stroke-width="${f(unit * 0.42)}" stroke-linejoin="round"`;
-  return `<path d="${all}" fill="${floor}" ${edge}/><path d="${all}" fill="${floor}" ${soft}/>`;
+  const blurred = (by) =>
+    `<filter id="trodden" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="${f(by)}"/></filter>`;
+  return (
+    `${blurred(unit * 0.13)}<g filter="url(#trodden)"><path d="${all}" fill="${floor}" stroke="${mix(floor, tones.grass, 0.5)}" ` +
+    `stroke-width="${f(unit * 0.3)}"/><path d="${all}" fill="${floor}"/></g>` +
+    line(tufts, darker(tones.grass, 0.14), unit * 0.045)
+  );
 }
 
 // Where the ground drops a step: `run` is its crest, and below lies its shade.
@@ -155,17 +198,33 @@ function ledge({ tones, unit, at }, run, deep, colour, every) {
       y - by * Math.sin((Math.min(1, i / 6, (run.length - 1 - i) / 6) * Math.PI) / 2),
     ]);
   const face = (by) => poly([...run, ...drop(by).reverse()].map(at));
-  const crest = `M${run.map((p) => at(p).map(f).join(' ')).join('L')}`;
-  const joints = run
-    .filter((_, i) => i % every === 2 && i > 2 && i < run.length - 3)
-    .map((p) => `M${at(p).map(f).join(' ')}l${f(unit * 0.02)} ${f(unit * deep * 0.7)}`)
+  const random = chance(`${run[0]}`);
+  const inner = run.slice(3, -3);
+  // Stones that look out of the earth, and grass that hangs over them
+  const stones = inner
+    .filter((_, i) => i % every === 0)
+    .map(([x, y]) => {
+      const [px, py] = at([x, y - deep * random.from(0.45, 0.66)]);
+      const [a, b] = [unit * random.from(0.08, 0.17), unit * deep * random.from(0.16, 0.26)];
+      return (
+        `<path d="${disc(px, py, a, b)}" fill="${darker(colour, 0.26)}"/>` +
+        `<path d="${disc(px - a * 0.12, py - b * 0.2, a * 0.86, b * 0.78)}" fill="${lighter(colour, 0.34)}"/>`
+      );
+    })
     .join('');
+  const fringe = inner.map(([x, y], i) => [
+    x,
+    y -
+      deep *
+        random.from(0.06, 0.34) *
+        Math.sin((Math.min(1, (i + 1) / 5, (inner.length - i) / 5) * Math.PI) / 2),
+  ]);
+  const turf = inner.map(([x, y]) => [x, y + 0.09]);
   return (
-    `<path d="${face(deep * 2)}" fill="#1d2a10" opacity=".2"/>` +
-    `<path d="${face(deep)}" fill="${colour}" stroke="${darker(colour, 0.4)}" stroke-width="3" stroke-linejoin="round"/>` +
-    line(joints, darker(colour, 0.28), 3) +
-    line(crest, darker(tones.grass, 0.25), 9) +
-    line(crest, lighter(tones.grass, 0.3), 5)
+    `<path d="${face(deep * 2)}" fill="#1d2a40" opacity=".16"/>` +
+    `<path d="${face(deep)}" fill="${colour}"/>${stones}` +
+    `<path d="${poly([...turf, ...fringe.reverse()].map(at))}" fill="${tones.grass}"/>` +
+    `<g opacity=".8">${line(`M${turf.map((p) => at(p).map(f).join(' ')).join('L')}`, warm(tones.grass, 0.4), unit * 0.045)}</g>`
   );
 }
 
@@ -222,8 +281,10 @@ export function belongings({ plan, tones, unit, at, name, lit, taken }, styles) 
   const place = (kind, p, half, high, size = 1) => {
     const near = ([x, y], wide, below, above) =>
       Math.abs(x - p[0]) < wide && y > p[1] - below && y < p[1] + above;
+    const signs = Object.values(plan.spots);
     if (
       !plan.isFree(p, half * size, high * size) ||
+      signs.some(([a, b]) => Math.abs(a - p[0]) < 2 && p[1] > b + 1.4 && p[1] < b + 4) ||
       taken.some((other) => near(other, 1.7, 0.9, 0.9)) ||
       lit.some((lamp) => near(lamp, 0.9, 1.3, 0.3))
     ) {
@@ -233,6 +294,10 @@ export function belongings({ plan, tones, unit, at, name, lit, taken }, styles) 
     out.push([p[1], put(at(p), (unit / 60) * size, things[kind](random, colours))]);
   };
   const size = plan.village ? 0.85 : 1;
+  if (plan.hearth) {
+    taken.push(plan.hearth);
+    out.push([plan.hearth[1], put(at(plan.hearth), unit / 62, things.hearth())]);
+  }
   const homes = plan.standing.filter(({ half }) => half > 0.7);
   for (const {
     at: [x, y],
@@ -244,15 +309,16 @@ export function belongings({ plan, tones, unit, at, name, lit, taken }, styles) 
     const kinds = y - low < 5 ? ['nets', 'washing', 'nets', 'wood'] : inland;
     const beside = [0.15, 1.1].flatMap((dy) => [[half + 0.9, dy], [-half - 0.9, dy]]);
     // Signs hang behind the large ones.
-    for (const [dx, dy] of half > 1.7 ? beside : [...beside, [0.4, 2.6]]) {
+    for (const [dx, dy] of beside) {
       if (random() < 0.75) place(random.of(kinds), [x + dx, y + dy], 0.62, 0.75, size);
     }
   }
   // Boats lie on the sand, clear of piers and walls.
   const beach = plan.coast.filter(
-    ([x]) =>
+    ([x, y]) =>
       !(plan.quay && x > plan.quay[0] - 1.5 && x < plan.quay[1] + 1.5) &&
-      plan.piers.every((pier) => pier.every(([px]) => Math.abs(px - x) > 1.7)),
+      plan.piers.every((pier) => pier.every(([px]) => Math.abs(px - x) > 1.7)) &&
+      plan.river.every(([a, b]) => Math.hypot(a - x, b - y) > 2.4),
   );
   let last = -99;
   beach.forEach(([x, y], i) => {
