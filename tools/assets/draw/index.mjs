@@ -11,6 +11,7 @@ import * as company from './company.mjs';
 import * as covers from './covers.mjs';
 import * as cutaway from './cutaway.mjs';
 import * as depths from './depths.mjs';
+import * as duel from './duel.mjs';
 import * as effects from './effects.mjs';
 import * as emblems from './emblems.mjs';
 import * as encounters from './encounters.mjs';
@@ -56,6 +57,7 @@ export const drawings = {
   ...covers.drawings,
   ...cutaway.drawings,
   ...depths.drawings,
+  ...duel.drawings,
   ...effects.drawings,
   ...emblems.drawings,
   ...encounters.drawings,

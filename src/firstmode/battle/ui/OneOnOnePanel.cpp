@@ -90,6 +90,7 @@ void OneOnOnePanel::Hit_(int outcome) {
   };
   takes(Right, Left, outcome >= 0);
   takes(Left, Right, outcome <= 0);
+  arena_->Get<Animator>()->Play("Blow");
   if (CheckDuelOver()) return;
   if (outcome >= 0) Right.Role->OnHit();
   if (outcome <= 0) Left.Role->OnHit();
