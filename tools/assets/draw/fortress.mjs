@@ -16,10 +16,8 @@ const lands = {
 };
 
 // Feet of its towers, in pixels from the port's own place, y down: from the far end of the shore round the corner.
-const Feet = [
-  [-228, -246], [-280, -128], [-268, 10], [-160, 108], [-58, 134], [58, 134], [178, 124], [300, 92],
-];
-const Gate = 5; // the stretch that opens to the water, by the tower that ends it
+const Feet = [[-236, -250], [-276, 2], [-160, 108], [-58, 134], [58, 134], [178, 124], [300, 92]];
+const Gate = 4; // the stretch that opens to the water, by the tower that ends it
 const High = 44;
 const Above = 430; // the port's place, from the picture's upper edge
 const Tower = { wide: 27, high: 82 };
@@ -40,11 +38,12 @@ function masonry(random, [ax, ay], [bx, by], high, { stone, stakes }) {
 // One stretch of wall: its face to the sea, and the walk behind its merlons.
 function curtain(land, random, [ax, ay], [bx, by], opens) {
   const { stone, stakes } = land;
-  const walk = 13;
   const length = Math.hypot(bx - ax, by - ay);
+  const steep = Math.abs(bx - ax) < Math.abs(by - ay); // this side lies in the shade, and one sees who walks there
+  const [thick, walk] = steep ? [30, 4] : [4, 13];
   const face = poly([[ax, ay], [bx, by], [bx, by - High], [ax, ay - High]]);
   const back = poly([
-    [ax, ay - High], [bx, by - High], [bx + 4, by - High - walk], [ax + 4, ay - High - walk],
+    [ax, ay - High], [bx, by - High], [bx + thick, by - High - walk], [ax + thick, ay - High - walk],
   ]);
   const count = Math.round(length / 17);
   const teeth = Array.from({ length: count }, (_, i) => {
@@ -55,7 +54,6 @@ function curtain(land, random, [ax, ay], [bx, by], opens) {
       : `M${f(x - 5.5)} ${f(y + 4)}V${f(y - 9)}H${f(x + 5.5)}V${f(y + 4)}Z`;
     return { d, fill: lighter(stone, 0.12) };
   });
-  const steep = Math.abs(bx - ax) < Math.abs(by - ay); // this side lies in the shade
   const [gx, gy] = [(ax + bx) / 2, (ay + by) / 2];
   const gate =
     `<path d="M${f(gx - 23)} ${f(gy + 2)}V${f(gy - 20)}A23 22 0 0 1 ${f(gx + 23)} ${f(gy - 20)}V${f(gy + 2)}Z" ` +
@@ -148,12 +146,14 @@ function fortress({ climate }, w) {
   const random = chance(`fortress${climate}`);
   const feet = Feet.map(([x, y]) => [x + w / 2, y + Above]);
   const parts = feet.flatMap((foot, i) => [
-    [foot[1] + 1, tower(land, random, foot, i === Gate || i === Gate - 1 ? 1.2 : 1)],
+    [foot[1] + 1, tower(land, random, foot, i === Gate || i === Gate - 1 ? 1.25 : 0.88 + 0.14 * (i % 2))],
     ...(i
       ? [[Math.min(foot[1], feet[i - 1][1]) + 0.5, curtain(land, random, feet[i - 1], foot, i === Gate)]]
       : []),
   ]);
+  const shore = `M${feet.map(([x, y]) => `${f(x + 6)} ${f(y + 22)}`).join('L')}`;
   return (
+    `<path d="${shore}" fill="none" stroke="#0b2a48" stroke-width="40" stroke-linejoin="round" stroke-linecap="round" opacity=".28"/>` +
     feet
       .slice(1)
       .map((foot, i) => surf(feet[i], foot))
