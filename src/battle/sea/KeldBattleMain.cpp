@@ -219,6 +219,8 @@ void KeldBattleMain::CheckBattleOver() {
   battleUI->RefreshData();
   battleUI->SetBattleWidgetsVisible(false);
   for (auto& mark : {targetTag, folllowTag}) mark->object()->SetActive(false);
+  for (auto& unit : KeldSeaBattleTools::AllBattleNpc())
+    if (unit->IsAlive && unit->hpBar) unit->DisplayHpBar(false);
   if (state == KeldBattleOverState::Win)
     for (auto& unit : FriendNpcList)
       if (auto* hull = unit->IsAlive ? unit->GetMainViewObj()->object()->GetBelow<BattleHull>() : nullptr)

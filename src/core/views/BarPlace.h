@@ -13,6 +13,6 @@ class BarPlace : public Aside {
 
  private:
   Ref<SeenApart> ship_;
-  bool low_ = false;
-  float alpha_ = 1;
+  bool low_ = false, wanted_ = false;  // below the hull: is, and will be once it has faded
+  float alpha_ = 1, rested_ = 0;       // seconds since it last changed its mind
 };

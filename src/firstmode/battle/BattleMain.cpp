@@ -185,6 +185,11 @@ void BattleMain::CheckBattleOver_() {
   Global::Main->GameEvent->BattleOver();
   battleUI->RefreshData();
   battleUI->SetBattleWidgetsVisible(false);
+  for (auto& unit : AllBattleNpc()) {
+    if (!unit->IsAlive) continue;
+    unit->DisplayHpBar(false);
+    if (Object* mark = unit->GetMainViewObj()->object()->FindOptional("Mark")) mark->SetActive(false);
+  }
   Time::SetScale(Time::Player, 1);
   battleUI->RootUIObj->DelayDo({this, [this, state] { BattleModMgr->ModEnd(*this, state); }}, LastLook);
 }
