@@ -99,7 +99,7 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
   const float room = std::max(
       {((high.x - low.x) / 2 + Margin.x) / wide, ((high.y - low.y) / 2 + Masts) / Free, beyond / Free});
   const float size =
-      Steady_(std::clamp(room, nearest, farthest), others.size() > Few ? farthest : 1.5f * nearest);
+      Steady_(std::clamp(room, nearest, farthest), others.size() > Few ? farthest : 1.25f * nearest);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it. One
   // that was outside is followed only now, and approached softly.

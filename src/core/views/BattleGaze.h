@@ -21,9 +21,9 @@ class BattleGaze : public ViewObjBase {
     float distance;  // the nearest come in first, and those at 0 in any case
     Vector2 low, high;
   };
-  static constexpr Vector2 Margin{0.75f, 2.2f};  // bars and buttons hide the edges
-  static float Wide_();                          // the screen, by its height
-  static float Tall_();                          // by the height of 1280: it shows as much from side to side
+  static constexpr Vector2 Margin{0.9f, 2.2f};  // bars and buttons hide the edges
+  static float Wide_();                         // the screen, by its height
+  static float Tall_();                         // by the height of 1280: it shows as much from side to side
 
   // The sizes are half the visible height. `calm`: the seconds in which most of the way is made.
   void Frame_(Vector2 ship, std::vector<Seen> others, float nearest, float farthest, float calm = 1.2f);

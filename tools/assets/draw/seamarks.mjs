@@ -42,6 +42,28 @@ function netfloats(values, w, h) {
   );
 }
 
+// A shell's shadow on the water, which grows restless where it is going to fall. White and red, all round.
+function shellshadow(values, w, h, { id }) {
+  const random = chance('shellshadow');
+  const [edge, dark] = [id(), id()];
+  const r = w * 0.43;
+  const ring = (by, colour, wide, o) =>
+    `<circle cx="${w / 2}" cy="${h / 2}" r="${f(r * by)}" fill="none" stroke="${colour}" stroke-width="${f(w * wide)}" opacity="${o}"/>`;
+  const drops = Array.from({ length: 34 }, () => {
+    const a = random.from(0, Math.PI * 2);
+    const d = r * random.from(0.78, 1.06);
+    return `<path d="${disc(w / 2 + Math.cos(a) * d, h / 2 + Math.sin(a) * d, w * random.from(0.008, 0.02))}" fill="#fff" opacity="${f(random.from(0.5, 1))}"/>`;
+  });
+  return (
+    `<radialGradient id="${dark}"><stop stop-color="#0a1a30" stop-opacity=".7"/><stop offset=".45" stop-color="#2a1830" stop-opacity=".5"/>` +
+    '<stop offset="1" stop-color="#ff3b22" stop-opacity=".28"/></radialGradient>' +
+    torn(edge, f(w * 0.06), 0.8) +
+    `<circle cx="${w / 2}" cy="${h / 2}" r="${f(r)}" fill="url(#${dark})"/>` +
+    `<g filter="url(#${edge})" transform="translate(${f(w * 0.015)} ${f(w * 0.015)})">` +
+    `${ring(0.99, '#ff4a2a', 0.05, 0.8)}${ring(0.99, '#ffe2d0', 0.018, 1)}${ring(0.62, '#ff6a48', 0.016, 0.8)}</g>${drops.join('')}`
+  );
+}
+
 // A shark that follows whoever is going to sink. It swims to the right.
 function fin(values, w, h, { id }) {
   const random = chance('fin');
@@ -65,4 +87,5 @@ export const drawings = {
   fin: { defaults: {}, make: fin },
   foamring: { defaults: {}, make: foamring },
   netfloats: { defaults: {}, make: netfloats },
+  shellshadow: { defaults: {}, make: shellshadow },
 };
