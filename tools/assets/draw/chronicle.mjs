@@ -127,8 +127,8 @@ function stage(h, { id, element }) {
     icon: (icon, x, foot, s, more = {}) =>
       put(x - s / 2, foot - s, 1, element({ icon, sticker: Math.max(1.4, s * 0.022), ...more }, s, s)),
     draws: (recipe, x, foot, s) => put(x - s / 2, foot - s, 1, element(recipe, s, s)),
-    ship: (time, look, direction, x, y, s) =>
-      underSail(time, look, direction === 6, x, y, s, { id, element }),
+    ship: (time, look, direction, x, y, s, more) =>
+      underSail(time, look, direction === 6, x, y, s, { id, element }, more),
     tree: (kind, x, y, s) => trees[kind](x, y, s, chance(x)),
     sea: (time, seed, { land = '', level = 0.5, sun } = {}) =>
       openSky(time, W, h * level, id, seed, sun) +
@@ -298,8 +298,8 @@ const entries = {
   // No wind: hunters and hunted have tea.
   3607: (s, h) =>
     s.sea('day', 'calm', { sun: [0.5, 0.5] }) +
-    s.ship('day', 'galleon_white', 2, 108, h * 0.62, 216) +
-    s.ship('day', 'galleon_pirate', 6, 456, h * 0.62, 210) +
+    s.ship('day', 'galleon_white', 2, 108, h * 0.62, 216, { wind: -0.1 }) +
+    s.ship('day', 'galleon_pirate', 6, 456, h * 0.62, 210, { wind: -0.1 }) +
     inked([box(166, h * 0.79, 236, 11, '#dca566')], 2.2) +
     s.turned(heroes.sesame, 216, h * 0.8, 0.62, { armL: [-70, -30], armR: [4, -20] }) +
     s.who(pirate, 350, h * 0.8, 0.62, { armL: [-70, -30], armR: [4, -20] }) +
@@ -500,15 +500,39 @@ const entries = {
   // One of the lamps turns round and comes home.
   H1002: (s, h) =>
     openNight(s, h) +
-    repeat(22, (i) => {
-      const t = (i / 22) ** 1.5;
-      return paperLamp(330 + Math.sin(i * 2.4) * (20 + 190 * t), h * (0.53 + 0.36 * t), 0.2 + 0.62 * t);
+    repeat(26, (i) => {
+      const t = (i / 26) ** 1.5;
+      const [x, y, k] = [350 + Math.sin(i * 2.4) * (16 + 200 * t), h * (0.52 + 0.4 * t), 0.16 + 0.56 * t];
+      return (
+        `<path d="${disc(x, y + 26 * k, 26 * k, 3 * k)}${disc(x + 3, y + 36 * k, 16 * k, 2.4 * k)}" fill="#ffc46a" fill-opacity=".55"/>` +
+        paperLamp(x, y, k)
+      );
     }) +
+    // one of them has turned round
+    strokes(
+      `M420 ${f(h * 0.66)}Q330 ${f(h * 0.62)} 292 ${f(h * 0.72)}T238 ${f(h * 0.82)}`,
+      '#ffe0a0',
+      3,
+      ' stroke-opacity=".6" stroke-dasharray="14 8"',
+    ) +
+    s.shine(224, h * 0.8, 90, '#ffb84a', 0.9) +
     hill(h, 0.5) +
+    paperLamp(224, h * 0.8, 1.2) +
+    s.shine(110, h * 0.7, 150, '#ff9a3c', 0.4) +
     s.lit(
-      s.turned('girl_bun-gray_apron-blue', 56, h * 0.93, 0.84, { armL: [-60, -40], armR: [-40, -50] }) +
-        s.turned('short_curl-brown_shirt-blue', 124, h * 0.97, 0.66, { armL: [-104, -10], armR: [4, -20] }),
-      { from: [1, 0], light: '#ffd08a', shade: '#1f2f5c', dark: 0.3 },
+      s.turned('girl_bun-gray_apron-blue', 56, h * 0.95, 0.98, {
+        lean: -4,
+        armL: [-30, -90],
+        armR: [-20, -90],
+        head: -3,
+      }) +
+        s.turned('short_curl-brown_shirt-blue', 136, h * 0.98, 0.74, {
+          lean: -10,
+          armL: [-84, -4],
+          armR: [-60, -20],
+          head: 5,
+        }),
+      { from: [1, 0], deep: 3, light: '#ffd08a', shade: '#3a2f5c', dark: 0.16 },
     ),
   // "Upstairs, please be quiet."
   H1003: (s, h) =>
@@ -544,6 +568,7 @@ const entries = {
       )
       .join('') +
     hill(h, 1) +
+    s.shine(280, h * 0.9, 330, '#ffa04a', 0.55) +
     s.lit(
       [
         [sailor, 84, 0.84],
@@ -578,7 +603,7 @@ const entries = {
           ),
         )
         .join(''),
-      { from: [0, -1], light: '#ffd98a', shade: '#2a2f5c', dark: 0.2 },
+      { from: [0, -1], deep: 3, light: '#ffd98a', shade: '#4a2f5c', dark: 0.12 },
     ),
   // All clocks of the world, and nobody struck them.
   H1005: (s, h) =>
@@ -933,7 +958,7 @@ const entries = {
   // Everybody blows.
   H1018: (s, h) =>
     s.sea('dusk', 'still', { sun: [0.3, 0.6] }) +
-    s.ship('dusk', 'caravel_white', 6, 372, h * 0.56, 280) +
+    s.ship('dusk', 'caravel_white', 6, 398, h * 0.62, 240, { wind: -0.1 }) +
     inked([{ d: `M-9 ${f(h * 0.86)}H250V${f(h + 9)}H-9Z`, fill: '#a9713f' }], 2.6) +
     [
       ['short_curl-brown_shirt-blue', 52, 0.74],

@@ -11,9 +11,9 @@ const windows = [[-104, -56], [-88, -58], [-72, -60], [-100, -36], [-86, -37], [
   .join('');
 
 // `look` holds her canvas in the light and in the shade, the colour of her mark, and its sign; `hour` the light's colour,
-// and what it does not reach. In dock her sails are furled, and one sees her belly.
+// and what it does not reach. Without `wind` her sails hang. In dock her sails are furled, and one sees her belly.
 export function galleon(
-  { canvas, dim, mark, sign, wood: hull = '#8a5534', battens = false, docked = false },
+  { canvas, dim, mark, sign, wood: hull = '#8a5534', battens = false, docked = false, wind = 1 },
   { light, shade },
   { id, element },
 ) {
@@ -21,7 +21,7 @@ export function galleon(
   const rope = mix(ink, shade, 0.5);
   // a square sail that bellies forward; x and y are the middle of its yard
   const sail = (x, y, wide, high, belly, seams) => {
-    const [l, r, b] = [x - wide / 2, x + wide / 2, belly];
+    const [l, r, b] = [x - wide / 2, x + wide / 2, belly * wind];
     const d =
       `M${f(l)} ${f(y)}L${f(r)} ${f(y - wide * 0.05)}Q${f(r + b * 1.15)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 3)} ${f(y + high - 4)}` +
       `Q${f(x + b * 0.5)} ${f(y + high - 13)} ${f(l + b * 0.3 - 4)} ${f(y + high)}Q${f(l + b * 0.85)} ${f(y + high * 0.5)} ${f(l)} ${f(y)}Z`;

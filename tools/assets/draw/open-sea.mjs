@@ -164,7 +164,7 @@ export function openWater(time, w, y, h, id, seed, x = 0.72) {
 }
 
 // A ship under way, the way she heads: `s` is as wide as the box that `ship` would have there, with x and y its middle.
-export function underSail(time, look, headsLeft, x, y, s, tools, sinks = false) {
+export function underSail(time, look, headsLeft, x, y, s, tools, { sinks = false, wind = 1 } = {}) {
   const { sea, light, sky } = hours[time];
   const foot = y + s * 0.24;
   const k = s / 300;
@@ -173,7 +173,7 @@ export function underSail(time, look, headsLeft, x, y, s, tools, sinks = false) 
   const bars = Array.from({ length: 5 }, (_, i) =>
     lens([x + (i % 2) * s * 0.03, foot + s * (0.03 + 0.035 * i), s * (0.8 - 0.12 * i), s * 0.03]),
   ).join('');
-  const body = galleon(rigged(look), { light, shade }, tools) + (sinks ? '' : foam(light));
+  const body = galleon({ ...rigged(look), wind }, { light, shade }, tools) + (sinks ? '' : foam(light));
   return (
     (sinks ? '' : `<path d="${bars}" fill="${sea[3]}" fill-opacity=".5"/>`) +
     `<g transform="translate(${f(x)} ${f(foot)}) scale(${f(headsLeft ? -k * 100 : k * 100) / 100} ${+k.toFixed(3)})">` +

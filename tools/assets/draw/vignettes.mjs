@@ -550,7 +550,7 @@ function adrift(w, h, { id, element }) {
       ).join('') +
       // what is left of the ship looks out of the water
       `<clipPath id="${wreck}"><rect y="-20" width="${w}" height="${f(h * 0.74 + 20)}"/></clipPath><g clip-path="url(#${wreck})">` +
-      `<g transform="rotate(-32 ${f(w * 0.72)} ${f(h * 0.66)})">${underSail('night', 'galleon_white', false, w * 0.72, h * 0.58, 250, { id, element }, true)}</g></g>` +
+      `<g transform="rotate(-32 ${f(w * 0.72)} ${f(h * 0.66)})">${underSail('night', 'galleon_white', false, w * 0.72, h * 0.58, 250, { id, element }, { sinks: true })}</g></g>` +
       strokes(
         `M${f(w * 0.52)} ${f(h * 0.745)}q14 -7 28 0t28 0t28 0t28 0t28 0t28 0t28 0t28 0`,
         '#d4e6f0',
