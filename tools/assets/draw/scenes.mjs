@@ -16,7 +16,7 @@ function tale({ time, land, show, bare, level }, w, h, { id, element, fail }) {
         ['ship', 'sailing'].includes(recipe.draw) &&
         (recipe.direction ?? 2) % 4 === 2 &&
         !recipe.turn &&
-        s > 0.2
+        s >= 0.1
       )
         return underSail(time, recipe.look, recipe.direction === 6, w * x, h * y, s * h, { id, element });
       if (recipe.draw === 'ship' && y > 0.48 && !recipe.turn)
