@@ -184,7 +184,7 @@ void LandBattleMain::BattlePowUpdate_() {
 void LandBattleMain::RefreshBattleUI_() {
   if (UI_Refresh_Count == 0) {
     battleUI->RefreshUI(LeftArmy, RightArmy);
-    LandCrowd::Spread(GetAllArmyList());
+    LandCrowd::Spread(GetAllArmyList(), fighters_.size());
   }
   UI_Refresh_Count = (UI_Refresh_Count + 1) % UI_Refresh_Feq;
 }

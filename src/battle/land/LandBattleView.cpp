@@ -27,7 +27,7 @@ void LandBattleView::Open() {
   CloudMgr->ShowOnlyShadows();
   const std::string& seaTerrain = KeldConfig::KXMapCfg[World().CurSeaId].Str("terrainid");
   InitTerrian(seaTerrain);
-  SeaTerrianMgr->Cover({-3.4f, 2.6f});  // well within the ground's turf
+  SeaTerrianMgr->Cover({-4.3f, 3.4f});  // well within the ground's sand
   BattleViewRoot = Object::Make("BattleViewRoot");
   BGObj = LandBattleBackground::CreateMe();
   BGObj->Init(Ground_(seaTerrain));

@@ -140,7 +140,9 @@ void Painter::Walk(const Object& object, State state) {
     if (kind == IsAlpha) {
       state.alpha *= static_cast<const AlphaGroup*>(c)->Alpha();
     } else if (kind == IsAside) {
-      state.aside += static_cast<const Aside*>(c)->By;
+      const auto& seen = *static_cast<const Aside*>(c);
+      state.aside += (object.WorldPoint(seen.Foot) * (1 - seen.Larger) + seen.By) * state.larger;
+      state.larger *= seen.Larger;
     } else if (kind == IsBlend) {
       const Blend::Kind as = static_cast<const Blend*>(c)->As;
       dusk = as == Blend::Kind::Dusk;
@@ -176,17 +178,10 @@ void Painter::Walk(const Object& object, State state) {
 
   for (int i = 0; i < count; ++i) {
     const Component& c = *drawn[i];
-    Item item{state.outer,
-              state.inner,
-              static_cast<int>(items_.size()),
-              &c,
-              kinds[i],
-              state.clip,
-              state.space,
-              state.alpha,
-              state.only,
-              state.aside,
-              dusk ? SDL_BLENDMODE_MUL : state.blend,
+    Item item{state.outer, state.inner,  static_cast<int>(items_.size()),
+              &c,          kinds[i],     state.clip,
+              state.space, state.alpha,  state.only,
+              state.aside, state.larger, dusk ? SDL_BLENDMODE_MUL : state.blend,
               dusk};
     bool element = kinds[i] == IsImage || kinds[i] == IsText;
     if (element ? !state.canvas : false) continue;
@@ -243,7 +238,7 @@ void Painter::Draw(const Item& item, const Matrix& fromWorld) {
   brush_.SetBlend(item.blend);
   const Component& c = *item.what;
   bool local = item.kind != IsParticles || static_cast<const Particles&>(c).Get().local;
-  const Matrix aside{1, 0, 0, 1, item.aside.x, item.aside.y};
+  const Matrix aside{item.larger, 0, 0, item.larger, item.aside.x, item.aside.y};
   DrawAccess::View view{local ? fromWorld * aside * c.object()->ToWorld() : fromWorld, item.alpha};
   // On a screen, what belongs to the world keeps its size in pixels.
   if (item.space == Space::Screen && item.kind > IsText && local)

@@ -29,6 +29,7 @@ class Painter {
     float alpha;
     const Camera* only;  // of a canvas that lies before one camera
     Vector2 aside;
+    float larger;
     SDL_BlendMode blend;
     bool dusk;
   };
@@ -43,7 +44,8 @@ class Painter {
     float alpha = 1;
     int clip = -1;
     const Camera* only = nullptr;
-    Vector2 aside;
+    Vector2 aside;  // of what has grown so much
+    float larger = 1;
     SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
   };
 

@@ -23,6 +23,7 @@ class Animator : public Component {
   bool Keep(std::string_view state);
   void SetSpeed(float speed) { speed_ = speed; }  // 0 freezes
   float Speed() const { return speed_; }
+  void Advance(float seconds);  // as if so much time had passed
   void SetRealTime(bool on) { realTime_ = on; }
 
   const std::string& StateName() const;           // empty when nothing plays
@@ -47,7 +48,6 @@ class Animator : public Component {
   };
   const Clip* Find(std::string_view name) const;
   void Begin(const Clip& clip, float time);
-  void Advance(float seconds);
   void Apply(float from, float to);
   static Component* PartFor(const Track& track, Object& object);
   static void Apply(const Track& track, Target& target, float from, float to, bool smooth, bool jumps);

@@ -95,7 +95,7 @@ function worn(hat, trim, fail) {
   if (gear[hat]) return inFaceSet(gear[hat](trim));
   return fail(`a hat is one of ${[...Object.keys(hats), ...Object.keys(gear)].join(', ')}; not "${hat}"`);
 }
-function head({ hair, locks, skin, hat, trim, mark, foe }, { face, id, fail }) {
+function head({ hair, locks, skin, hat, trimming, mark, foe }, { face, id, fail }) {
   const own = face({
     seed: 'fighter',
     hair: [hair],
@@ -117,7 +117,7 @@ function head({ hair, locks, skin, hat, trim, mark, foe }, { face, id, fail }) {
     drawn: expression(felt, traits({ seed: family, skin, hair: locks }), { skin, id }),
     beard: mark === 'beard' ? beards.beard(locks) : '',
   });
-  return inFaceSet(built.svg) + (marks[mark] ?? '') + (hat ? worn(hat, trim, fail) : '');
+  return inFaceSet(built.svg) + (marks[mark] ?? '') + (hat ? worn(hat, trimming, fail) : '');
 }
 
 // What is worn over a torso of half width `a`, from the hip (0) up to the neck (-38).
@@ -244,7 +244,7 @@ function trunk(man, tools) {
     (man.mount ? place(-2, 2, leg(man), 'rotate(24)') : '') +
     (man.spare ? held(man, man.spare, hand, [0, 6, 1.1, 10], tools) : '') +
     body +
-    cut(a, man.cloth === man.trim ? white : man.trim, man.foe ? 1 : -1) +
+    cut(a, man.cloth === man.trimming ? white : man.trimming, man.foe ? 1 : -1) +
     limb(man, [a - 4, -29], hand) +
     fist(man, hand) +
     place(-2, -64, head(man, tools))
@@ -303,7 +303,7 @@ function fighter(man, w, h, tools) {
     place(
       w / 2,
       h * (1 - man.foot),
-      piece({ ...man, trim: man.trim || (man.foe ? '#c43b2f' : lighter(man.cloth, 0.05)) }, tools),
+      piece({ ...man, trimming: man.trimming || (man.foe ? '#c43b2f' : lighter(man.cloth, 0.05)) }, tools),
     ) +
     '</g>'
   );
@@ -345,7 +345,7 @@ export const drawings = {
       build: '',
       cut: 'shirt',
       cloth: '#2f74c8',
-      trim: '',
+      trimming: '',
       skin: '#f2cda4',
       hair: 'short04',
       locks: '#4a3222',

@@ -10,8 +10,9 @@ namespace KeldSea {
 
 class LandCrowd {
  public:
-  // Again and again, since each time they only shuffle a little.
-  static void Spread(const LandArmy& fighters);
+  // Again and again, since each time they only shuffle a little. The fewer came to this battle, the larger
+  // they are seen.
+  static void Spread(const LandArmy& fighters, size_t came);
 
   // How far beside his place he is seen who stands, or shoots, exactly there; and the enemy next to there.
   static Vector2 AsideAt(Vector2 spot);

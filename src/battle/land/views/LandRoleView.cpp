@@ -125,10 +125,18 @@ void LandRoleView::ShowSide(bool isEnemy) {
   if (pennant) pennant->SetSprite("Sprite/Land/pennant-" + side);
   if (cape) cape->SetSprite("Sprite/Land/cape-" + side);
   if (!shadow) return;
-  auto* ring = shadow->Find<Picture>("body");
-  ring->SetSprite("Sprite/Land/side");
-  ring->SetColor(isEnemy ? Color{0.93f, 0.22f, 0.16f, 0.85f} : Color{0.16f, 0.52f, 1, 0.85f});
+  shadow->Find<Picture>("body")->SetColor(isEnemy ? Color{0.42f, 0.08f, 0.03f, 0.42f}
+                                                  : Color{0.03f, 0.14f, 0.4f, 0.42f});
   if (pennant) shadow->SetLocalScale(1.4f);
+}
+
+void LandRoleView::SeeLarger(float times) {
+  seenAside_->Larger = times;
+  seenAside_->Foot = body->LocalPos();
+}
+
+void LandRoleView::SeeAt(Vector2 place) {
+  aside_ = SeenAside = place - object()->Pos();
 }
 
 void LandRoleView::ShowHit() {

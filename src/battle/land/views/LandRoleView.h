@@ -37,8 +37,11 @@ class LandRoleView : public ViewObjBase {
   void PlayAnim(const std::string& clipName, SimpleCallback EndCb = {});  // from its start
   void SetFace(bool isLeft);
   bool Flip() override;  // only the body turns
+  bool IsLeader() const { return pennant.Get(); }
   Vector2 GetFaceDir() const { return {FaceLeft ? -1.0f : 1.0f, 0}; }
-  void ShowSide(bool isEnemy);  // the ring it stands in, and a leader's pennant
+  void ShowSide(bool isEnemy);  // in the colour of its shadow, and by a leader's pennant and cape
+  void SeeLarger(float times);  // from its feet up
+  void SeeAt(Vector2 place);    // at once
   void ShowHit();               // is heard, and blushes for a moment
 
   Object* GetFeetSpot() const { return body.Get(); }
