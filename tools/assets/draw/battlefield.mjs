@@ -1,9 +1,10 @@
 // The ground of a land battle: a neck of land between two beaches, going on to the left and right without a
-// seam. What stands up keeps to its edges; where people fight there is only what lies flat, in colours near
-// the ground's own.
+// seam. It is the stage of those who fight: woods and houses stand on the far edge, in the haze of the distance,
+// and before them there is only grass. The sun stands low behind the far bank, on the left.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 import { drawings as buildings } from './buildings.mjs';
+import { tallTree } from './tall-trees.mjs';
 
 // What is laid where no grass grows: its pattern repeats along the whole ground.
 export const floors = {
@@ -93,20 +94,18 @@ const blooms = {
   ice: [],
 };
 
-// What stands large on the far bank, and what on the near one, at these shares of the width.
-const Far = [0.3, 0.64, 0.97];
-const Near = [0.2, 0.7];
+// What looks out of the far woods: the first large, the second small.
 const sights = {
-  fre: [['windmill', 'tent', 'well'], ['cottage', 'ruin']],
-  wld: [['hut', 'tent', 'rack'], ['hut', 'monument']],
-  god: [['temple', 'ruin', 'well'], ['ruin', 'monument']],
-  ice: [['cottage', 'tent', 'rack'], ['cottage', 'ruin']],
-  jpn: [['gate', 'belfry', 'well'], ['cottage', 'monument']],
-  reef: [['church', 'cottage', 'ruin'], ['cottage', 'ruin']],
-  roof: [['spire', 'attic', 'attic'], ['attic', 'ruin']],
-  hull: [['tavern', 'cottage', 'rack'], ['cottage', 'flag']],
-  court: [['gate', 'palace', 'belfry'], ['monument', 'belfry']],
-  vault: [['gate', 'ruin', 'tower'], ['ruin', 'tower']],
+  fre: ['windmill', 'tent'],
+  wld: ['monument', 'hut'],
+  god: ['temple', 'ruin'],
+  ice: ['cottage', 'tent'],
+  jpn: ['belfry', 'gate'],
+  reef: ['church', 'cottage'],
+  roof: ['spire', 'attic'],
+  hull: ['tavern', 'rack'],
+  court: ['palace', 'gate'],
+  vault: ['tower', 'ruin'],
 };
 
 // What the parts of one ground are drawn with. An edge is a share of the height, and waves; it answers lines
@@ -264,77 +263,6 @@ function floor({ climate, tones, random, top, low, band, scatter, patch }) {
   );
 }
 
-// What people did with the meadow before others came to fight on it: fields along both banks, ploughed round the
-// slope and each behind its hedge, and ponds where it is frozen.
-const crops = {
-  fre: ['#d9b45c', '#a97f4c'],
-  wld: ['#8f6a3e', '#b9a24a'],
-  god: ['#b5aa58', '#a78a5a'],
-  jpn: ['#7fb7a8', '#c9b468'],
-};
-function tilth({ climate, tones, w, h, id, random, round, patch }) {
-  const pond = (y) =>
-    `<path d="${patch(y, random.from(80, 130), random.from(18, 28))}" ` +
-    'fill="#a9d3e6" stroke="#fff" stroke-width="6" opacity=".85"/>' +
-    `<path d="M-44 ${f(y - 4)}l34 -7M-8 ${f(y + 6)}l48 -10" stroke="#fff" stroke-width="3" opacity=".9"/>`;
-  const field = (y, i) => {
-    const [clip, soil] = [id(), crops[climate][i % 2]];
-    const [wide, high, bend] = [random.from(120, 165), random.from(26, 34), random.from(-16, 16)];
-    const shape = patch(y, wide, high);
-    const rows = Array.from({ length: 12 }, (_, k) => {
-      const at = y - high * 1.2 + (k / 11) * high * 2.4;
-      return `M${f(-wide * 1.2)} ${f(at + bend)}Q0 ${f(at - bend)} ${f(wide * 1.2)} ${f(at + bend)}`;
-    }).join('');
-    return (
-      `<clipPath id="${clip}"><path d="${shape}"/></clipPath><g opacity=".72">` +
-      `<path d="${shape}" fill="${soil}" stroke="${darker(tones.grass, 0.22)}" stroke-width="4"/>` +
-      `<g clip-path="url(#${clip})" fill="none"><path d="${rows}" stroke="${darker(soil, 0.3)}" stroke-width="2.6"/>` +
-      `<path d="${rows}" stroke="${lighter(soil, 0.4)}" stroke-width="2" transform="translate(0 -3)"/></g></g>`
-    );
-  };
-  return [0.03, 0.36, 0.69, 0.18, 0.52, 0.85]
-    .map((x, i) => {
-      const y = h * (i < 3 ? random.from(0.225, 0.25) : random.from(0.7, 0.745));
-      return round((x + random.from(-0.03, 0.03)) * w, 240, tones.snow ? pond(y) : field(y, i));
-    })
-    .join('');
-}
-
-// Hedges or loose walls along them, low enough to be stepped over.
-function hedges({ climate, tones, w, h, random, round }) {
-  if (tones.snow) return '';
-  const stones = climate === 'god';
-  const leaf = mix(tones.grass, '#2f6b3a', 0.55);
-  const bit = (x, y) => {
-    const s = random.from(7, stones ? 11 : 16);
-    return stones
-      ? { d: disc(x, y - s * 0.5, s * 1.3, s * 0.8), fill: mix(tones.stone, '#8f8a78', random()), s }
-      : { d: disc(x, y - s * 0.6, s * 1.15, s), fill: mix(leaf, tones.grass, random.from(0, 0.3)), s };
-  };
-  const row = (from, to, y, slope) => {
-    const bits = [];
-    const long = ((to - from) * w) / 2;
-    for (let x = -long; x < long; x += random.from(11, 20))
-      bits.push({ x, ...bit(x, y + x * slope + random.from(-3, 3)) });
-    const dark = bits.map(({ x, s }) => disc(x + 13, y + x * slope + 5, s * 1.6, s * 0.6)).join('');
-    const lit = bits
-      .filter((one) => one.s > 9)
-      .map(({ x, s }) => disc(x - s * 0.3, y + x * slope - s, s * 0.5, s * 0.34));
-    return round(
-      ((from + to) / 2) * w,
-      long + 40,
-      `<path d="${dark}" fill="#12262a" opacity=".26"/>${inked(bits, 1.7, mix(ink, leaf, 0.2))}` +
-        `<path d="${lit.join('')}" fill="#fff3b0" opacity=".3"/>`,
-    );
-  };
-  return (
-    row(0.22, 0.4, h * 0.278, 0.03) +
-    row(0.6, 0.72, h * 0.27, -0.05) +
-    row(0.05, 0.17, h * 0.665, -0.04) +
-    row(0.42, 0.6, h * 0.672, 0.03)
-  );
-}
-
 // Meadows, tufts, flowers and pebbles.
 function meadow(e) {
   const { climate, tones, random, scatter, patch } = e;
@@ -367,77 +295,107 @@ function meadow(e) {
   };
   return (
     scatter(22, 0.23, 0.79, 190, grass) +
-    tilth(e) +
     trodden(e) +
-    scatter(tones.snow ? 50 : 190, 0.19, 0.84, 14, tuft) +
-    (tones.snow ? '' : scatter(11, 0.19, 0.36, 30, flowers) + scatter(11, 0.66, 0.84, 30, flowers)) +
-    scatter(26, 0.2, 0.83, 14, pebble)
+    scatter(tones.snow ? 20 : 60, 0.22, 0.6, 14, tuft) +
+    scatter(tones.snow ? 30 : 110, 0.6, 0.84, 14, tuft) +
+    (tones.snow ? '' : scatter(9, 0.21, 0.34, 30, flowers)) +
+    scatter(18, 0.3, 0.7, 14, pebble)
   );
 }
 
-const driftwood = (y, line) =>
-  inked(
-    [
-      { d: `M-34 ${f(y)}l62 -9l3 9l-62 8z`, fill: '#b08a5c' },
-      { d: `M-4 ${f(y - 4)}l10 -14l4 2l-6 11z`, fill: '#b08a5c' },
-    ],
-    1.6,
-    line,
-  );
-
-// Groves along both banks, and what the tide has left, from the back to the front.
-function banks({ climate, tones, w, id, random, round, house, far, near, top, low }) {
-  const things = [];
-  const black = id();
-  // The evening's shadows lie towards the viewer, and to the right.
-  const cast = (y, svg) =>
-    `<g transform="translate(0 ${f(y)}) matrix(1 0 -.95 -.42 0 0) translate(0 ${f(-y)})" ` +
-    `filter="url(#${black})">${svg}</g>`;
-  const shadows = [];
-  const stand = (x, y, reach, svg) => {
-    things.push([y, round(x, reach, svg)]);
-    shadows.push(round(x, reach + 130, cast(y, svg)));
+// Whatever is seen through so much air: all of it, its lines too, takes on the sky's colour.
+export const throughAir = (id, sky, share) => {
+  const row = (n) => {
+    const channel = parseInt(sky.slice(1 + 2 * n, 3 + 2 * n), 16) / 255;
+    return `${[0, 1, 2].map((k) => (k === n ? f2(1 - share) : 0)).join(' ')} 0 ${f2(channel * share)}`;
   };
-  const plant = (x, y, kind) =>
-    stand(x, y, 90, trees[kind](0, y, kind === 'bush' ? random.from(38, 52) : random.from(92, 124), random));
-  const [behind, before] = sights[climate];
-  behind.forEach((kind, i) => {
-    const x = w * Far[i];
-    stand(x, top(44)(x), 130, house(kind, 0, top(44)(x), [210, 170, 120][i]));
-  });
-  before.forEach((kind, i) => {
-    const x = w * Near[i];
-    stand(x, low(-14)(x), 130, house(kind, 0, low(-14)(x), 200));
-  });
-  for (const middle of [0.13, 0.47, 0.8]) {
-    for (let i = 0; i < 4; i++) {
-      const x = (middle + random.from(-0.07, 0.07)) * w;
-      plant(x, top(random.from(8, 30))(x), random.of(tones.trees));
-    }
-  }
-  for (let i = 0; i < 15; i++) {
-    const x = ((i + random()) / 15) * w;
-    const y = low(-random.from(6, 26))(x);
-    if (Near.every((at) => Math.abs(x - at * w) > 80)) plant(x, y, random.of(tones.trees));
-  }
-  for (const [bank, dy] of [[top, 14], [far, 22], [low, -16], [near, -12]]) {
-    for (let i = 0; i < 3; i++) {
-      const x = ((i + random()) / 3) * w;
-      const y = bank(dy)(x);
-      stand(x, y, 40, rock(0, y, random.from(18, 36), random, tones.stone, tones.snow));
-    }
-  }
-  const x = w * 0.64;
-  const y = far(36)(x);
-  stand(x, y, 50, driftwood(y, mix(ink, tones.sand, 0.15)));
   return (
-    `<filter id="${black}"><feColorMatrix values="0 0 0 0 .07 0 0 0 0 .16 0 0 0 0 .17 0 0 0 1 0"/></filter>` +
-    `<g opacity=".27">${shadows.join('')}</g>` +
-    things
+    `<filter id="${id}" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">` +
+    `<feColorMatrix values="${[0, 1, 2].map(row).join(' ')} 0 0 0 1 0"/></filter>`
+  );
+};
+const f2 = (n) => +n.toFixed(2);
+
+// The far edge: two woods, a house that looks out of them, something small in the open, and what they throw on the
+// grass, towards us and to the right.
+function distance({ climate, tones, w, id, random, round, house, top }) {
+  const ranks = [[], []];
+  const thrown = [];
+  const put = (rank, x, y, reach, svg) => {
+    ranks[rank].push([y, round(x, reach, svg)]);
+    if (!rank) return;
+    const flat = `translate(0 ${f(y)}) matrix(1 0 -.95 -.5 0 0) translate(0 ${f(-y)})`;
+    thrown.push(round(x, reach + 130, `<g transform="${flat}">${svg}</g>`));
+  };
+  const grow = (rank, x, dy, s, kind = random.of(tones.trees.filter((one) => one !== 'bush'))) => {
+    const y = top(dy)(x);
+    put(rank, x, y, s, tallTree(kind, 0, y, s * 1.06, random()) ?? trees[kind](0, y, s * 0.8, random));
+  };
+  const wood = (from, to, s) => {
+    for (let x = from; x < to; x += s * random.from(0.32, 0.5)) {
+      const edge = Math.min(1, (Math.min(x - from, to - x) / w) * 14 + 0.62);
+      grow(0, x * 1, random.from(0, 8), s * 0.86 * edge);
+      grow(1, x + s * 0.2, random.from(16, 34), s * random.from(0.86, 1.06) * edge);
+    }
+  };
+  const built = tones.floor && tones.floor !== 'bed';
+  const tall = built ? 92 : 136;
+  wood(w * 0.02, w * 0.3, tall);
+  wood(w * 0.64, w * 0.82, tall * 0.9);
+  grow(1, w * 0.5, 24, tall * 0.8);
+  const [large, small] = sights[climate];
+  const stand = (kind, x, dy, size, rank) => {
+    const y = top(dy)(x);
+    put(rank, x, y, size, house(kind, 0, y, size));
+  };
+  stand(large, w * 0.35, 30, 184, 0);
+  stand(small, w * 0.9, 24, 132, 1);
+  const [far, near, black, soft] = [id(), id(), id(), id()];
+  const sky = tones.snow ? '#cfe0f0' : mix(lighter(tones.grass, 0.4), '#cfe6ee', 0.5);
+  const drawn = ranks.map((rank) =>
+    rank
       .sort((a, b) => a[0] - b[0])
       .map(([, svg]) => svg)
-      .join('')
+      .join(''),
   );
+  return (
+    throughAir(far, sky, 0.42) +
+    throughAir(near, sky, 0.16) +
+    `<filter id="${black}" y="-20%" height="160%"><feColorMatrix values="0 0 0 0 .05 0 0 0 0 .2 0 0 0 0 .24 0 0 0 1 0"/>` +
+    '<feGaussianBlur stdDeviation="3 2"/></filter>' +
+    `<g filter="url(#${black})" opacity=".3">${thrown.join('')}</g>` +
+    `<g filter="url(#${far})">${drawn[0]}</g><g filter="url(#${near})">${drawn[1]}</g>`
+  );
+}
+
+// The near edge, where faces and buttons lie: high grass in its own shade, and nothing else.
+function nearGrass({ climate, tones, h, random, scatter, low, w, round }) {
+  if (tones.floor) return '';
+  const blade = climate === 'ice' ? '#8fb2c8' : mix(darker(tones.grass, 0.4), '#1f4a4a', 0.35);
+  const clump = (y, tall) =>
+    Array.from({ length: 7 }, (_, i) => {
+      const [x, s, lean] = [(i - 3) * 5 + random.from(-2, 2), tall * random.from(0.6, 1), (i - 3) * 3 + 3];
+      return `M${f(x - 2)} ${f(y)}Q${f(x)} ${f(y - s * 0.6)} ${f(x + lean)} ${f(y - s)}Q${f(x + 3)} ${f(y - s * 0.5)} ${f(x + 3)} ${f(y)}Z`;
+    }).join('');
+  const rows = scatter(46, 0.74, 0.85, 40, (y) => `<path d="${clump(y, (y / h) * 26)}"/>`);
+  const fringe = Array.from({ length: 90 }, () => {
+    const x = random() * w;
+    return round(x, 40, `<path d="${clump(low(5)(x), random.from(14, 30))}"/>`);
+  }).join('');
+  return `<g fill="${blade}"><g opacity=".34">${rows}</g><g opacity=".62">${fringe}</g></g>`;
+}
+
+// Stones at the waterline.
+function stones({ tones, w, random, round, far, near }) {
+  return [[far, 20], [near, -12]]
+    .flatMap(([bank, dy]) =>
+      [0.12, 0.2, 0.71].map((at) => {
+        const x = at * w;
+        const y = bank(dy)(x);
+        return round(x, 40, rock(0, y, random.from(16, 32), random, tones.stone, tones.snow));
+      }),
+    )
+    .join('');
 }
 
 function battlefield({ climate }, w, h, tools) {
@@ -446,8 +404,9 @@ function battlefield({ climate }, w, h, tools) {
     shores(e) +
     (e.tones.floor ? floor(e) + trodden(e) : meadow(e)) +
     light(e) +
-    (e.tones.floor ? '' : hedges(e)) +
-    banks(e)
+    stones(e) +
+    distance(e) +
+    nearGrass(e)
   );
 }
 

@@ -1,11 +1,12 @@
 // The land that a landing party walks through, from back to front: sky, far coasts with what one remembers this land
 // by, the way itself, and what grows before the eye. Everything but the sky goes on to the left and right without a
-// seam. The sun stands behind it all, to the right.
-import { floors } from './battlefield.mjs';
+// seam. The sun stands behind it all, on the left, and everything throws its shadow towards us, to the right.
+import { floors, throughAir } from './battlefield.mjs';
 import { drawings as buildings } from './buildings.mjs';
 import { chance, darker, disc, f, inked, lighter, mix } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 import { strokes } from './staging.mjs';
+import { tallTree } from './tall-trees.mjs';
 
 const lands = {
   fre: {
@@ -140,7 +141,7 @@ const fall = (id, stops) =>
 function sky({ climate }, w, h, { id }) {
   const land = lands[climate];
   const [g, soft] = [id(), id()];
-  const [x, y] = [w * 0.8, h * 0.8];
+  const [x, y] = [w * 0.24, h * 0.8];
   const shine = id();
   const rays = Array.from({ length: 20 }, (_, i) => {
     const to = (turn, far) => {
@@ -296,12 +297,12 @@ function coasts({ climate }, w, h, { id }) {
       `<path d="M${along(w, edge).join('L')}V${foot + 6}H-16Z" fill="url(#${g})"/>`
     );
   };
-  const stone = mix(land.hills, haze, 0.3);
+  const stone = mix(darker(land.hills, 0.06), haze, 0.12);
   const wonder = wonders[land.wonder]({
     stone,
     haze,
     bright: mix(stone, '#fff6d0', 0.62),
-    deep: mix(darker(land.hills, 0.28), haze, 0.24),
+    deep: mix(darker(land.hills, 0.36), haze, 0.12),
   });
   const random = chance(`shore${climate}`);
   const shore = wavy(w, foot - 10, 7, `n${climate}`);
@@ -314,7 +315,12 @@ function coasts({ climate }, w, h, { id }) {
   return (
     ridge(74, 26, 'far', land.hills, 0.62) +
     ridge(40, 20, 'mid', land.hills, 0.4) +
-    wrapped(w, w * 0.53, 430, (x) => `<g transform="translate(${f(x)} ${foot - 4})">${wonder}</g>`) +
+    wrapped(
+      w,
+      w * 0.53,
+      430,
+      (x) => `<g transform="translate(${f(x)} ${foot - 4}) scale(-1 1)">${wonder}</g>`,
+    ) +
     `<path d="${grove}" fill="${darker(green, 0.14)}"/>` +
     `<path d="M${along(w, shore).join('L')}V${foot + 8}H-16Z" fill="${green}"/>` +
     `<path d="M-16 ${foot + 7}H${w + 16}" stroke="${lighter(land.sky[2], 0.4)}" stroke-width="4" opacity=".8"/>`
@@ -460,99 +466,145 @@ function growth({ climate, land, tones, w, h, top, low, random, scatter }) {
         ),
       );
     }).join('');
+  // They grow in company, the largest in the middle; elsewhere there is only grass.
+  const bed = (x, y, wide) =>
+    Array.from({ length: 11 }, (_, i) => {
+      const [dx, dy, seed] = [
+        random.from(-1, 1) * wide * (i / 11),
+        random.from(-0.3, 0.3) * wide * (i / 11),
+        random(),
+      ];
+      return wrapped(w, x + dx, 14, (at) => flower(at, y + dy, chance(seed)));
+    }).join('');
+  const beds = [[0.14, 560, 130], [0.45, 612, 170], [0.8, 548, 120], [0.4, 206, 70], [0.66, 232, 60]];
   return (
     fringe(top, 3) +
     fringe(low, 13) +
-    [[140, 232, 30], [512, h, 80]]
-      .map(
-        ([y0, y1, count]) =>
-          scatter(count, y0, y1, 20, grow) +
-          (land.flowers.length ? scatter(count * 0.7, y0, y1, 12, flower) : ''),
-      )
-      .join('')
+    scatter(30, 140, 232, 20, grow) +
+    scatter(70, 512, h, 20, grow) +
+    (land.flowers.length ? beds.map(([at, y, wide]) => bed(at * w, y, wide)).join('') : '')
   );
 }
 
-// What stands there: clearings with a sight, each followed by a grove; bushes and rocks in the meadow. Behind all of
-// it stands a paler wood, and shadows fall to where we walk.
-function scenery({ climate, land, tones, w, h, random, grass }, tools) {
-  const things = [];
-  const shadows = [];
-  const stand = (x, y, wide, draw, tall = 0) => {
-    const seed = random();
-    things.push([y, wrapped(w, x, wide, (at) => draw(at, chance(seed)))]);
-    if (tall)
-      shadows.push(
-        wrapped(
-          w,
-          x,
-          tall * 1.4,
-          (at) =>
-            `M${f(at + tall * 0.1)} ${f(y - 3)}Q${f(at - tall * 0.1)} ${f(y + tall * 0.2)} ${f(at - tall * 0.42)} ${f(y + tall * 0.3)}` +
-            `Q${f(at - tall * 0.95)} ${f(y + tall * 0.66)} ${f(at - tall * 1.02)} ${f(y + tall * 0.5)}Q${f(at - tall * 0.9)} ${f(y + tall * 0.26)} ${f(at - tall * 0.5)} ${f(y + tall * 0.16)}Q${f(at - tall * 0.2)} ${f(y + tall * 0.1)} ${f(at - tall * 0.1)} ${f(y - 3)}Z`,
-        ),
-      );
+// What stands behind the way, as large as it is beside people: two woods, and between them a view of the sea with
+// small things far off, and the house where somebody lives. Of the woods only the first rank has its full colours.
+function scenery({ climate, land, tones, w, random, grass, top }, tools) {
+  const planes = [[], [], []]; // far off, behind, at the way
+  const thrown = [];
+  const put = (plane, x, y, wide, tall, draw) => {
+    planes[plane].push([y, wrapped(w, x, wide, draw)]);
+    if (!plane) return;
+    // Round, soft and twice as long as what throws it.
+    const [out, down, r] = [tall * 0.62, tall * 0.34, Math.min(wide * 0.36, tall * 0.3)];
+    thrown.push(
+      wrapped(
+        w,
+        x,
+        tall * 1.4,
+        (at) =>
+          `M${f(at - tall * 0.04)} ${f(y)}L${f(at + out - r * 0.5)} ${f(y + down)}L${f(at + out)} ${f(y + down - r * 0.3)}L${f(at + tall * 0.05)} ${f(y - 3)}Z` +
+          disc(at + out, y + down, r * 1.15, r * 0.4) +
+          disc(at + out + r * 0.6, y + down + r * 0.3, r * 0.9, r * 0.34),
+      ),
+    );
   };
-  const plant = (kind, x, y, s) =>
-    stand(
+  const tree = (plane, x, y, s) => {
+    const kind = random.of(tones.trees.filter((one) => one !== 'bush'));
+    const seed = random();
+    const size = tallTree(kind, 0, 0, s, seed) ? s : s * 0.6;
+    put(
+      plane,
       x,
       y,
-      s,
-      (at, q) => (kind === 'bush' ? trees.bush(at, y, s * 0.42, q, land.bush) : trees[kind](at, y, s, q)),
-      kind === 'bush' ? 0 : s,
-    );
-  const part = w / land.sights.length;
-  land.sights.forEach((kind, i) => {
-    const size = i ? 168 : 232;
-    const picture = buildings.building.make({ kind, style: climate, sign: '' }, size, size, tools);
-    stand(
-      (i + 0.22) * part,
-      i ? 212 : 224,
+      size * 0.6,
       size,
-      (x) => `<g transform="translate(${f(x - size / 2)} ${(i ? 222 : 238) - size})">${picture}</g>`,
-      size * 0.8,
+      (at) => tallTree(kind, at, y, s, seed) ?? trees[kind](at, y, size, chance(seed)),
     );
-    for (let n = 0; n < 6; n++) {
-      plant(
-        random.of(tones.trees),
-        (i + 0.5 + (n + random.from(-0.3, 0.3)) * 0.085) * part,
-        n % 2 ? random.from(150, 170) : random.from(198, 226),
-        random.from(104, 150),
-      );
+  };
+  const house = (plane, kind, x, y, size) => {
+    const picture = buildings.building.make({ kind, style: climate, sign: '' }, size, size, tools);
+    put(
+      plane,
+      x,
+      y,
+      size * 0.7,
+      size * 0.8,
+      (at) => `<g transform="translate(${f(at - size / 2)} ${f(y - size * 0.93)})">${picture}</g>`,
+    );
+  };
+  const wood = (from, to, tall) => {
+    for (let x = from; x < to; x += random.from(74, 120)) {
+      const edge = Math.min(1, Math.min(x - from, to - x) / 260 + 0.7);
+      tree(1, x + 40, random.from(140, 168), tall * 0.78 * edge);
+      if (random() < 0.72) tree(2, x, random.from(196, 232), tall * random.from(0.86, 1.08) * edge);
     }
-  });
-  for (let i = 0; i < 16; i++) {
-    const x = ((i + random()) * w) / 16;
-    const y = random.from(540, h - 20);
-    const size = random.from(34, 58);
-    if (i % 3 && land.bush) plant('bush', x, y, size * 3);
-    else stand(x, y, size, (at, q) => rock(at, y, size, q, tones.stone, tones.snow));
-  }
+  };
+  const [home, ...distant] = land.sights;
+  wood(w * 0.02, w * 0.27, 316);
+  wood(w * 0.72, w * 0.9, 286);
+  tree(2, w * 0.62, 226, 300);
+  house(1, home, w * 0.545, 196, 292);
+  house(0, distant[0], w * 0.36, 122, 96);
+  house(0, distant[1], w * 0.42, 112, 74);
+  house(0, distant[2], w * 0.97, 120, 92);
+
   const pale = mix(darker(climate === 'ice' ? '#8fb0c8' : tones.grass, 0.14), land.sky[1], 0.42);
-  const wood = !land.bush
+  const leaves = !land.bush
     ? ''
-    : Array.from({ length: 80 }, () => {
+    : Array.from({ length: 64 }, () => {
         const x = random() * w;
-        const r = random.from(12, 26);
-        return wrapped(w, x, 30, (at) => disc(at, grass(x) + 6 - r * 0.3, r, r * 1.1));
+        const r = random.from(10, 24);
+        return wrapped(w, x, 30, (at) => disc(at, grass(x) + 6 - r * 0.3, r * 1.3, r));
       }).join('');
-  return (
-    (wood &&
-      `<path d="${wood}" fill="${mix(pale, '#fff4c8', 0.5)}" transform="translate(2 -3)"/><path d="${wood}" fill="${pale}"/>`) +
-    `<path d="${shadows.join('')}" fill="#2c2a4c" fill-opacity=".2"/>` +
-    backToFront(things)
-  );
+  // Bushes hide the feet of the trees, where the way begins.
+  const bushes = !land.bush
+    ? ''
+    : [0.05, 0.11, 0.2, 0.255, 0.6, 0.76, 0.87]
+        .map((at) => {
+          const [x, r, seed] = [at * w, random.from(20, 32), random()];
+          const leaf = mix(land.bush, climate === 'ice' ? '#9fb8d0' : '#2f5f4a', 0.25);
+          return wrapped(w, x, 90, (mid) => {
+            const q = chance(seed);
+            const y = top(x) - 2;
+            const lumps = Array.from({ length: 6 }, (_, i) => [
+              mid + (i - 2.5) * r * 0.62, y - r * q.from(0.2, 0.6), r * q.from(0.5, 0.8),
+            ]);
+            return (
+              `<path d="${lumps.map(([a, b, c]) => disc(a, b, c)).join('')}" fill="${leaf}"/>` +
+              `<path d="${lumps.map(([a, b, c]) => disc(a - c * 0.25, b - c * 0.3, c * 0.5, c * 0.4)).join('')}" fill="${mix(leaf, '#fff0a0', 0.3)}"/>`
+            );
+          });
+        })
+        .join('');
+  const [off, behind, soft] = [tools.id(), tools.id(), tools.id()];
+  const air = mix(land.sky[1], land.sky[2], 0.35);
+  return {
+    shade:
+      `<filter id="${soft}" x="-5%" y="-10%" width="110%" height="120%"><feGaussianBlur stdDeviation="5 2.5"/></filter>` +
+      `<g filter="url(#${soft})" opacity=".3"><path d="${thrown.join('')}" fill="${climate === 'ice' ? '#2f4f8a' : '#2a2c56'}"/></g>`,
+    things:
+      throughAir(off, air, 0.5) +
+      throughAir(behind, air, 0.26) +
+      (leaves &&
+        `<path d="${leaves}" fill="${mix(pale, '#fff4c8', 0.5)}" transform="translate(-2 -3)"/><path d="${leaves}" fill="${pale}"/>`) +
+      `<g filter="url(#${off})">${backToFront(planes[0])}</g><g filter="url(#${behind})">${backToFront(planes[1])}</g>` +
+      bushes +
+      backToFront(planes[2]),
+  };
 }
 
-function way({ climate }, w, h, tools) {
+// Trees rise above the land by so much.
+const Above = 120;
+function way({ climate }, w, whole, tools) {
+  const h = whole - Above;
   const e = easel(climate, w, h);
   const [dusk, sun] = [tools.id(), tools.id()];
-  const things = scenery(e, tools);
+  const { shade, things } = scenery(e, tools);
   return (
-    `${ground(e, tools.id)}${road(e, tools.id)}${growth(e)}${things}` +
-    fall(dusk, [[0, '#2a2448', 0], [0.5, '#2a2448', 0], [1, '#2a2448', 0.42]]) +
+    `<g transform="translate(0 ${Above})">${ground(e, tools.id)}${road(e, tools.id)}${growth(e)}${shade}` +
+    fall(dusk, [[0, '#2a2448', 0], [0.46, '#2a2448', 0], [1, '#2a2448', 0.46]]) +
     fall(sun, [[0, e.land.sky[2], 0], [0.4, e.land.sky[2], 0.16], [1, e.land.sky[2], 0]]) +
-    `<rect y="130" width="${w}" height="${h - 130}" fill="url(#${dusk})"/>`
+    `<rect y="130" width="${w}" height="${h - 130}" fill="url(#${dusk})"/>${things}</g>`
   );
 }
 
@@ -601,17 +653,18 @@ const growths = {
 function near({ climate }, w, h) {
   const [kind, tone] = lands[climate].near;
   const random = chance(`near${climate}`);
-  const edge = wavy(w, h - 26, 9, `e${climate}`);
+  const edge = wavy(w, h - 22, 8, `e${climate}`);
   // They stand in groups, with gaps to look through.
-  const groups = Array.from({ length: 7 }, (_, i) => ((i + random.from(0.1, 0.9)) * w) / 7);
+  const groups = [0.08, 0.3, 0.64].map((at) => at * w);
   const plants = groups.flatMap((middle) =>
-    Array.from({ length: 9 }, () => {
-      const x = (middle + random.from(-1, 1) * random() * 80 + w) % w;
-      const s = random.from(44, 92) * (1 - Math.abs(x - middle) / 260);
+    Array.from({ length: 15 }, () => {
+      const apart = random.from(-1, 1) * random() * 150;
+      const x = (middle + apart + w) % w;
+      const s = random.from(0.4, 0.74) * h * (1 - Math.abs(apart) / 230);
       const seed = random();
       const colour = mix(tone, '#1c1a30', random.from(0, 0.35));
-      return wrapped(w, x, 110, (at) =>
-        growths[kind](at, edge(x) + 10, Math.max(24, s), chance(seed), colour),
+      return wrapped(w, x, 190, (at) =>
+        growths[kind](at, edge(x) + 10, Math.max(22, s), chance(seed), colour),
       );
     }),
   );

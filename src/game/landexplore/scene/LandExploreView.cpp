@@ -30,6 +30,32 @@ void LandExploreView::InitTeams(const LandExploreTeamData& teamData) {
   auto teams = teamData.GetTeamLs();
   std::stable_partition(teams.begin(), teams.end(), [](auto& team) { return team->CapId != "0"; });
   for (int i = 0; i < std::ssize(teams); ++i) InitTeam_(i, *teams[i]);
+  March_();
+}
+
+// All soldiers are seen in one column behind the last captain, two abreast or a few more; who walks nearer to
+// us is larger.
+void LandExploreView::March_() {
+  constexpr float Horizon = 2.1f, Nearer = 0.2f, SoldierSize = 1.48f;  // beside the 0.7 of their own
+  constexpr Vector2 Rank{-0.86f, 0}, Room{1.05f, 0};
+  std::vector<LandRoleView*> soldiers;
+  float last = GetTeamPos(0).x;
+  for (auto& role : LandRoles) {
+    if (role->IsLeader())
+      last = std::min(last, role->GetPos().x), role->SeeLarger(1 - Nearer * (role->GetPos().y + Horizon));
+    else
+      soldiers.push_back(role.Get());
+  }
+  const int count = static_cast<int>(soldiers.size()), files = count <= 8 ? 2 : count <= 18 ? 3 : 4;
+  for (int i = 0; i < count; ++i) {
+    const float file = static_cast<float>(i % files) - static_cast<float>(files - 1) / 2;
+    const float step = static_cast<float>(i * 5 % 7 - 3) * 0.03f;  // nobody has ever drilled them
+    const Vector2 place = Vector2{last, GetTeamPos(0).y} - Room + Rank * static_cast<float>(i / files) +
+                          Vector2{file * 0.26f + step, file * -0.56f + step};
+    soldiers[i]->Anim->Advance(static_cast<float>(i * 5 % 7) * 0.06f);
+    soldiers[i]->SeeAt(place);
+    soldiers[i]->SeeLarger(SoldierSize * (1 - Nearer * (place.y + Horizon)));
+  }
 }
 
 void LandExploreView::InitTeam_(int index, const LandExploreBattleTeam& team) {

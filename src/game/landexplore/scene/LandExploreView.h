@@ -34,6 +34,7 @@ class LandExploreView {
  private:
   void InitTeam_(int index, const LandExploreBattleTeam& team);
   void AddRole_(LandRoleView* role, float scale);
+  void March_();
 };
 
 }  // namespace KeldSea
