@@ -386,8 +386,9 @@ const lamplight = (x, y, r, id) => {
   );
 };
 
-// A wall of shelves for things: guns, treasures. Cells stand as in the grid of their cards.
-function rack({ columns, rows, cell, gap, doors, spare }, w, h, tools) {
+// A wall of shelves for things: guns, treasures. Cells stand as in the grid of their cards. A `pale` one keeps in the
+// background of its page.
+function rack({ columns, rows, cell, gap, doors, spare, pale }, w, h, tools) {
   const { id } = tools;
   const luck = chance('rack');
   const pitch = [cell[0] + gap[0], cell[1] + gap[1]];
@@ -395,7 +396,13 @@ function rack({ columns, rows, cell, gap, doors, spare }, w, h, tools) {
   const top = (h - rows * pitch[1]) / 2;
   const shade = id();
   const back = Array.from({ length: Math.ceil(h / 22) }, (_, i) =>
-    rect(0, i * 22, w, 20.6, mix('#8a5c38', '#5a371d', luck.from(0.1, 0.4))),
+    rect(
+      0,
+      i * 22,
+      w,
+      20.6,
+      pale ? mix('#dcb98a', '#c49c69', luck.from(0, 0.7)) : mix('#8a5c38', '#5a371d', luck.from(0.1, 0.4)),
+    ),
   ).join('');
   const cells = Array.from({ length: rows }, (_, r) =>
     rect(0, top + r * pitch[1], w, pitch[1], `url(#${shade})`),
@@ -416,9 +423,9 @@ function rack({ columns, rows, cell, gap, doors, spare }, w, h, tools) {
       : '';
   }).join('');
   return (
-    `<linearGradient id="${shade}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#1d0f08" stop-opacity=".6"/>` +
-    `<stop offset=".5" stop-color="#1d0f08" stop-opacity=".12"/><stop offset="1" stop-color="#ffdf9a" stop-opacity=".12"/></linearGradient>` +
-    rect(0, 0, w, h, ink) +
+    `<linearGradient id="${shade}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#1d0f08" stop-opacity="${pale ? 0.3 : 0.6}"/>` +
+    `<stop offset=".5" stop-color="#1d0f08" stop-opacity="${pale ? 0.04 : 0.12}"/><stop offset="1" stop-color="#ffdf9a" stop-opacity=".12"/></linearGradient>` +
+    rect(0, 0, w, h, pale ? '#a87d4b' : ink) +
     back +
     cells +
     (spare ? lamplight(w - 55, h - 60, w * 0.62, id) : '') +
@@ -505,7 +512,7 @@ function roads({ zoom }, width, height, { id, element }) {
     `<g transform="scale(${zoom})">${rect(0, 0, w, h, `url(#${deepness})`)}` +
     patches +
     swimmer('manta', w * 0.26, h * 0.5, 1.5, 62, 0.5) +
-    swimmer('manta', w * 0.5, h * 0.53, 0.7, 74, 0.45) +
+    swimmer('manta', w * 0.12, h * 0.86, 0.7, 74, 0.45) +
     swimmer('turtle', w * 0.82, h * 0.49, 0.6, -40, 0.7) +
     swell +
     `<ellipse cx="${f(w * 0.16)}" cy="${f(h * 0.14)}" rx="${f(w * 0.6)}" ry="${f(h * 0.26)}" fill="url(#${shine})"/></g>`
@@ -519,7 +526,7 @@ export const drawings = {
   mooring: { defaults: { seed: '', zoom: 1 }, make: mooring },
   berthed: { defaults: { n: 0 }, make: guest },
   rack: {
-    defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false, spare: 0 },
+    defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false, spare: 0, pale: false },
     make: rack,
   },
   roads: { defaults: { zoom: 1 }, make: roads },

@@ -49,12 +49,12 @@ const hills = (w, level, colour, luck) =>
 const scenes = {
   // A fleet comes home in line, the flagship ahead of the light. Low pages show its middle, tall ones all of it.
   line(w, h, tools) {
-    const level = h * 0.54;
+    const level = h / 2 + 12;
     const at = (look, x, y, s, words) => ship('dusk', look, w * x, level + y, s, tools, words);
     const lamp = tools.id();
     return (
       glow(lamp, '#ffe2a0', [[0, 0.9], [0.3, 0.4], [1, 0]]) +
-      openSky('dusk', w, level, tools.id, 'line', [0.43, 0.74]) +
+      openSky('dusk', w, level, tools.id, 'line', [0.43, 1 - 44 / level]) +
       openWater('dusk', w, level, h, tools.id, 'line', 0.43) +
       hills(w, level, '#6a4a78', chance('line')) +
       lighthouse(w * 0.955, level + 6, 0.62, lamp) +
