@@ -57,7 +57,7 @@ export const years = {
 const full = (low, side, deep) =>
   'M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440' +
   `Q570 560 480 ${side + 22}Q410 ${low - 46} 318 ${low}Q236 ${low - 60} 196 ${side}Q156 548 160 478Z${deep}`;
-const strands = (c, d) => line(d, mix(c, '#8a7a66', 0.5), 7);
+const strands = (c, d) => line(d, mix(c, '#8a7a66', 0.4), 4.5);
 export const beards = {
   beard: (c) =>
     inked([{ d: full(676, 596, ''), fill: c }], 6) +
@@ -418,7 +418,7 @@ export function onHead(
     onEyes(noses[nose](skin), skull) +
     onEyes(layer + glasses, skull) +
     (fall ? parted(inked, own, hair, id) : inked) +
-    moved(rings.replace('</g></svg>', '')) +
+    moved(rings.replace('</g></svg>', '').replaceAll('#000', '#a86f24')) +
     '</g>' +
     lip +
     litShape(lip, hair, hairy) +

@@ -308,15 +308,23 @@ const extras = {
     '<path d="M474 486q30 -20 62 -6q-4 20 -34 24q-36 4 -28 -18Z" fill="#2b2a44" opacity=".6"/>' +
     '<circle cx="452" cy="518" r="8" fill="#2b2a44" opacity=".7"/>',
   flower: () =>
-    '<g transform="translate(560 250)">' +
-    [0, 72, 144, 216, 288]
-      .map(
-        (a) =>
-          `<circle cx="${f(Math.cos(a / 57.3) * 34)}" cy="${f(Math.sin(a / 57.3) * 34)}" r="28" ` +
-          `fill="#f2a0b4" stroke="${ink}" stroke-width="6"/>`,
-      )
-      .join('') +
-    '<circle r="20" fill="#ffd766"/></g>',
+    inked(
+      [
+        {
+          d: 'M572 290Q620 300 640 346Q588 350 560 306ZM548 292Q520 318 524 356Q560 340 568 300Z',
+          fill: '#5f8f46',
+        },
+      ],
+      5,
+    ) +
+    inked(
+      [0, 72, 144, 216, 288].map((a) => ({
+        d: disc(560 + Math.cos(a / 57.3) * 33, 256 + Math.sin(a / 57.3) * 33, 28),
+        fill: a % 144 ? '#f2a0b4' : '#f6b3c3',
+      })),
+      5,
+    ) +
+    `<circle cx="560" cy="256" r="17" fill="#ffd766" stroke="#c9862a" stroke-width="5"/>`,
   // Washed over the head, and left there.
   kelp: () =>
     inked(
