@@ -281,7 +281,7 @@ export function belongings({ plan, tones, unit, at, name, lit, taken }, styles) 
   const place = (kind, p, half, high, size = 1) => {
     const near = ([x, y], wide, below, above) =>
       Math.abs(x - p[0]) < wide && y > p[1] - below && y < p[1] + above;
-    const signs = Object.values(plan.spots);
+    const signs = Object.values(plan.spots ?? {}); // the second mode hangs its signs elsewhere
     if (
       !plan.isFree(p, half * size, high * size) ||
       signs.some(([a, b]) => Math.abs(a - p[0]) < 2 && p[1] > b + 1.4 && p[1] < b + 4) ||
