@@ -84,7 +84,7 @@ const slot = (path, p) => `${path}: {at: ${at(p)}, group: {order: ${order(p[1])}
 // A plan in the dress of one land.
 function dressed(name, land, people) {
   const plan = planOf(name, land);
-  const known = plan.landmark && !plan.paved;
+  const known = plan.landmark && !plan.paved && !plan.monument;
   return [
     `like: ${root}Plans/${name}`,
     water(plan, land),
@@ -186,7 +186,7 @@ for (const [name, plan] of Object.entries(ownPlans)) {
   write(
     `BuildSeaport_${name}`,
     dressed(plan, land, own[name]),
-    stand('Monument', `Building/${land}/monument`, planOf(plan).monument, 2.3),
+    stand('Monument', `Building/${land}/monument`, planOf(plan).monument, 3),
   );
 }
 for (const [id, name] of Object.entries(capitals)) {

@@ -13,7 +13,7 @@ export const cell = (a, b) => [a * across[0] + b * along[0], a * across[1] + b *
 // `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `landmark`:
 // what the place is known by, on a square of its own. `roads` lead out of town. `quay`: its edge, and how far it
 // reaches inland. `homes`: how many houses there are besides; `wanted`: where some must stand. `tree`: the oldest
-// one. `keeper`: where the log books are written, beside the square. `hulls`: the middle of each, half its length and width, and where the bow points: 1 to the right.
+// one. `spots`: where people stand, first of all who keeps the log books; those that are missing are found. `hulls`: the middle of each, half its length and width, and where the bow points: 1 to the right.
 //
 // The first sight of a town reaches 5 to either side, from -5.4 to 6, without the upper right corner (3.6, 2.9): what
 // has a sign stands in it with the whole sign, or beyond it.
@@ -56,7 +56,7 @@ const layouts = {
     berths: [[0.2, -6.6], [-4.4, -6.4], [3.4, -7.9], [7.6, -7.2]],
     squares: [[1.9, -1.1, 1.4]],
     landmark: [1.9, -1.1],
-    keeper: [4.05, -0.6],
+    spots: [[4, 0.3], [0.65, 0.6], [4.25, -2], [4.5, -4.4]],
     plots: {
       kxb_005: [1.9, 2.6],
       kxb_006: [2, -4.5],
@@ -80,7 +80,7 @@ const layouts = {
     berths: [[4.5, -4.2], [-1.9, -6.8], [5, -0.3], [-6.9, -0.6]],
     squares: [[0.85, -0.9, 1.4]],
     landmark: [0.85, -0.9],
-    keeper: [2.8, 0.2],
+    spots: [[2.8, 0.2], [-1.1, -2.1], [3.05, 2], [-0.75, 2.2]],
     plots: {
       kxb_005: [1, 2.7],
       kxb_006: [1, -4.5],
@@ -106,7 +106,7 @@ const layouts = {
     berths: [[4.4, -5.8], [1.2, -7.5], [6.2, -7], [10, -6]],
     squares: [[0.8, -0.7, 1.35]],
     landmark: [0.8, -0.7],
-    keeper: [2.85, -1],
+    spots: [[2.85, -1], [-0.7, 0.95], [3, 0.9], [2.5, -3.9]],
     plots: {
       kxb_005: [1.5, 3],
       kxb_006: [-0.6, -5],
@@ -116,7 +116,7 @@ const layouts = {
       kxb_008: [-8.2, -1.4],
       kxb_010: [7.2, 4.2],
     },
-    wanted: [['row', 4.3, -0.3], ['belfry', -3.2, 3.4], ['warehouse', -5.6, -6]],
+    wanted: [['row', 5.4, 0.2], ['belfry', -3.2, 3.4], ['warehouse', -5.6, -6]],
     roads: [[2, 11]],
     homes: 9,
   },
@@ -132,7 +132,7 @@ const layouts = {
     berths: [[3.7, -3], [4.6, -6], [7.6, -3.6], [4.4, -8.6]],
     squares: [[-0.2, -1.2, 1.35]],
     landmark: [-0.2, -1.2],
-    keeper: [2, 0.2],
+    spots: [[2, 0.2], [-2, -1.8], [-0.35, 1.7], [3.65, 0.6]],
     plots: {
       kxb_005: [1.6, 2.7],
       kxb_006: [-1, -5],
@@ -154,7 +154,7 @@ const layouts = {
     paved: 9.6,
     squares: [[0.3, -1, 2.1]],
     landmark: [0.3, -1.15],
-    keeper: [-1.5, -3.1],
+    spots: [[-1.5, -3.1], [-0.95, 0.9], [1.75, 0.9], [0.3, -3.9]],
     piers: [[[-0.9, -5.6], [-0.9, -9]], [[-7, -5.6], [-7, -8.6]], [[6.6, -5.6], [6.6, -8.6]]],
     berths: [[-2.6, -6.5], [-5.2, -7.8], [4.8, -8.4], [-3, -9.4]],
     plots: {
@@ -191,7 +191,7 @@ const layouts = {
     coast: [[-16, -17], [0, -17], [16, -17]],
     tide: [2.56, -5.12],
     kinds: ['attic', 'attic', 'spire', 'attic'],
-    monument: [-3.7, -5],
+    monument: [-3.6, -4.8],
     piers: [[[2.2, -5.2], [2.2, -7.6]]],
     berths: [[3.8, -6.6], [0.4, -7.4], [-3.4, -6.8], [6.4, -7.6]],
     plots: {
@@ -221,7 +221,9 @@ const layouts = {
       [-16, -4], [-9, -5.2], [-2, -5.6], [4, -5.2], [8.4, -3.4], [11.4, 0.2], [13, 5], [13.4, 11], [13.4, 16],
     ],
     kinds: ['cottage', 'house', 'warehouse', 'cottage'],
-    monument: [-3.15, -4.95],
+    monument: [1.75, -1.3],
+    landmark: [1.75, -1.3],
+    spots: [[3.8, -0.9], [3.3, 1.5], [-0.45, 2.4], [3.1, -4.6]],
     piers: [[[3.4, -5.3], [3.4, -8]]],
     berths: [[5.2, -7], [1.6, -8.2], [-5, -8], [8.4, -6.8]],
     plots: {
@@ -246,7 +248,7 @@ const layouts = {
     berths: [[-1.4, -4], [1.9, -5.6]],
     squares: [[0.1, -1, 0.9]],
     landmark: [0.1, -1],
-    plots: { head: [1.5, 1.8], hole: [-2.2, 0.4] },
+    plots: { head: [1.5, 1.8], hole: [-2.2, 0.55] },
     wanted: [['hut', 5.2, -1.4], ['hut', -5.8, 0.8], ['cottage', -2.2, 4.6]],
     roads: [[0, -2.1], [5, 4]],
     homes: 4,
@@ -257,7 +259,7 @@ const layouts = {
       Mine: [-1.3, -0.7],
       Sail: [0.1, -3],
     },
-    spots: [[-2.65, -1.6], [1.6, -2.3]],
+    spots: [[-2.7, -1.85], [1.6, -2.3]],
   },
   inlet: {
     village: true,
@@ -513,8 +515,8 @@ function layStreets(layout, land, feet) {
 // the screen's buttons.
 function standingPlaces(plan) {
   const all = [];
-  const { plots, houses, landmark, keeper } = plan;
-  const spots = keeper ? [keeper] : [];
+  const { plots, houses, landmark } = plan;
+  const spots = [...(plan.spots ?? [])];
   const named = Object.values(plots);
   const feet = [...named, ...houses.map((h) => h.at), ...(landmark ? [landmark] : [])];
   for (let x = -7; x <= 7; x += 0.25) for (let y = -5; y <= 6; y += 0.25) all.push([x, y]);
@@ -522,14 +524,18 @@ function standingPlaces(plan) {
     y < -4.6 || y > 4 || (x < -1.6 && y > 3) || (x > 3 && y > 0.8) || Math.abs(x) > 4.5;
   const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]];
   const hidesTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] - 2.3 && y < trader[1] + 3.1;
+  const underTree = ([x, y]) =>
+    plan.tree && Math.abs(x - plan.tree[0]) < 1.4 && y > plan.tree[1] - 0.2 && y < plan.tree[1] + 2.4;
   const wharf = plots.kxb_006;
   const underCrane = ([x, y]) => Math.abs(x - wharf[0] - 1.7) < 0.8 && y > wharf[1] && y < wharf[1] + 2.4;
   const fits = (p) =>
     plan.inland(p) > 0.6 &&
     !underCrane(p) &&
+    !underTree(p) &&
+    !(plan.hulls && !plan.hulls.some((hull) => isAboard(p, hull))) &&
     !plan.inRiver(p, 1.3) &&
     !plan.onWall(p, 0.1) &&
-    !feet.some((foot) => isBehind(p, foot, 1.75)) &&
+    !feet.some((foot) => isBehind(p, foot, 2.1)) &&
     !(landmark && far(p, landmark) < 1.9) &&
     !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 2.9) &&
     far(p, trader) > 1 &&
@@ -584,7 +590,7 @@ function survey(name) {
   plan.rounds = (layout.rounds ?? [[0, 1], [2, 3], [1, 4]].map((ends) => ends.map((i) => door(feet[i])))).map(
     round,
   );
-  plan.spots ??= standingPlaces(plan);
+  if (!plan.village) plan.spots = standingPlaces(plan);
   return plan;
 }
 

@@ -112,6 +112,53 @@ const squares = {
 };
 export const square = (e, place) => squares[e.climate](e, place);
 
+// What grows along the far side of a square, where no way leads from it: leaves and the colours among them.
+const borders = {
+  fre: ['#5f9a3c', ['#e2503f', '#ffd34d', '#fff6e0', '#e2503f']],
+  wld: ['#3f8a48', ['#f29a3a', '#e2604f', '#ffd75e']],
+  god: ['#8fae6a', ['#ffffff', '#b99ad9', '#ffffff', '#f2d98a']],
+  ice: ['#eaf5fb', ['#ffffff', '#cfe4f0']],
+  jpn: ['#7fa653', ['#f2a9bd', '#fff3f6', '#e57f9d']],
+};
+export function beds(e, [x, y, size], ways) {
+  const { k, at, climate } = e;
+  const [leaf, colours] = borders[climate];
+  const [px, py] = at([x, y]);
+  const random = chance(`beds ${x} ${y} ${climate}`);
+  const corner = (r, a) => [px + Math.cos(a) * r * k, py + Math.sin(a) * r * 0.62 * k];
+  const taken = ways.map(([a, b]) => Math.atan2(a[1] - b[1], b[0] - a[0]));
+  return [[-2.75, -1.95], [-1.2, -0.4]]
+    .filter(([from, to]) => !taken.some((a) => a > from - 0.25 && a < to + 0.25))
+    .map(([from, to]) => {
+      const steps = Array.from({ length: 9 }, (_, i) => from + ((to - from) * i) / 8);
+      const inner = steps.map((a) => corner(size + 0.06, a));
+      const outer = steps
+        .map((a, i) => corner(size + 0.2 + 0.24 * Math.sin(((i + 0.6) * Math.PI) / 9.2), a))
+        .reverse();
+      const plants = Array.from({ length: Math.round(26 * size) }, () => {
+        const t = random.from(0.06, 0.94);
+        const [cx, cy] = corner(
+          size + 0.1 + random.from(0, 0.26) * Math.sin(t * Math.PI),
+          from + (to - from) * t,
+        );
+        return [cx, cy];
+      }).sort((a, b) => a[1] - b[1]);
+      return (
+        `<path d="${poly([...inner, ...outer])}" fill="${darker(leaf, 0.3)}" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/>` +
+        plants
+          .map(([cx, cy], i) => {
+            const r = random.from(0.05, 0.07) * k;
+            return (
+              `<path d="${disc(cx, cy, r * 1.5, r * 1.1)}" fill="${mix(leaf, shadowTone, random.from(0, 0.16))}"/>` +
+              (i % 3 ? `<path d="${disc(cx - 1, cy - r, r, r * 0.86)}" fill="${random.of(colours)}"/>` : '')
+            );
+          })
+          .join('')
+      );
+    })
+    .join('');
+}
+
 // Nine bells are let into the paving round grandmother's lamp.
 export function bells({ k, at }, [x, y, size]) {
   const [px, py] = at([x, y]);

@@ -5,7 +5,7 @@ import { drawings as buildings, styles } from './buildings.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, lamps, meadow, rock, trees, worn } from './nature.mjs';
 import { drawings as hearts } from './town-hearts.mjs';
-import { bells, daylight, shadows, square } from './town-squares.mjs';
+import { beds, bells, daylight, shadows, square } from './town-squares.mjs';
 import { beamAt, beside, between, cell, isAboard, planOf } from './town-plan.mjs';
 import { belongings } from './yards.mjs';
 
@@ -103,21 +103,21 @@ function foam({ plan, random, line, shape, stroke }) {
   let bend = random.from(0, 6);
   const [outer, inner] = [-0.46, -0.3].map((by) => beside(plan.coast, by));
   outer.forEach(([x, y], i) => {
-    bend += random.from(0.15, 0.45);
-    const thick = Math.sin(bend) * 0.1 + Math.sin(bend * 0.37 + 1) * 0.09 + 0.05;
+    bend += random.from(0.35, 0.65);
+    const thick = Math.sin(bend) * 0.06 + Math.sin(bend * 0.37 + 1) * 0.05 + 0.03;
     const [a, b] = inner[i];
-    if (thick > 0.015) {
-      const t = Math.min(1.3, thick / 0.12);
+    if (thick > 0) {
+      const t = Math.min(1, thick / 0.12);
       crest.push([a, b]);
       low.push([a + (x - a) * t, b + (y - b) * t]);
     }
-    if ((thick <= 0.015 || i === outer.length - 1) && crest.length) {
+    if ((thick <= 0 || i === outer.length - 1) && crest.length) {
       if (crest.length > 2) pieces.push(shape(line([...crest, ...low.reverse()]), '#fff'));
       [crest, low] = [[], []];
     }
   });
   return (
-    `<g opacity=".9" stroke="#fff" stroke-width="4" stroke-linejoin="round">${pieces.join('')}</g>` +
+    `<g opacity=".85" stroke="#fff" stroke-width="3" stroke-linejoin="round">${pieces.join('')}</g>` +
     stroke(
       line(beside(plan.coast, -0.68)),
       '#fff',
@@ -297,7 +297,11 @@ function streets(e) {
   }
   for (const [x, y, size] of plan.squares) {
     if (!plan.paved) {
-      out.push(square(e, [x, y, size]), plan.name === 'home' ? bells(e, [x, y, size]) : '');
+      out.push(
+        beds(e, [x, y, size], seen),
+        square(e, [x, y, size]),
+        plan.name === 'home' ? bells(e, [x, y, size]) : '',
+      );
       continue;
     }
     out.push(
@@ -690,7 +694,9 @@ function growth({ plan, tones, climate, k, random, at, anywhere }) {
           .filter(() => random() < 0.7)
           .map((one) => ({ at: one.at, half: 1.5 * (one.small ?? 1) })),
         isFree: (p, half, high) => plan.isFree(p, Math.max(half, high)),
-        coast: plan.coast.filter((p) => !plan.inRiver(p, 2.6)),
+        coast: plan.coast,
+        river: plan.river ?? [],
+        spots: {},
         quay: plan.quay && [plan.quay[0][0][0], plan.quay[0].at(-1)[0]],
         piers: plan.piers,
         paved: [...plan.cells.map((c) => cell(...c)), ...plan.spots, ...Object.values(plan.folk ?? {})],
