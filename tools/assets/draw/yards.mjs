@@ -318,7 +318,7 @@ export function belongings({ plan, tones, unit, at, name, lit, taken }, styles) 
     ([x, y]) =>
       !(plan.quay && x > plan.quay[0] - 1.5 && x < plan.quay[1] + 1.5) &&
       plan.piers.every((pier) => pier.every(([px]) => Math.abs(px - x) > 1.7)) &&
-      plan.river.every(([a, b]) => Math.hypot(a - x, b - y) > 2.4),
+      (plan.river ?? []).every(([a, b]) => Math.hypot(a - x, b - y) > 2.4),
   );
   let last = -99;
   beach.forEach(([x, y], i) => {
