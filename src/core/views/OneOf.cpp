@@ -11,6 +11,7 @@ static const Behaviour<OneOf> behavesOneOf{"OneOf", [](OneOf& one, const Values&
                                              one.Chance = values.Number("chance", 1);
                                              one.Settled = values.Flag("settled");
                                              one.Offshore = values.Number("offshore");
+                                             one.Apart = values.Number("apart");
                                            }};
 
 void OneOf::Start() {
@@ -24,6 +25,12 @@ void OneOf::Start() {
   if (!child) return;
   child->SetLocalPos(child->LocalPos() +
                      Vector2{chance.Range(-Around.x, Around.x), chance.Range(-Around.y, Around.y)});
+  if (Apart > 0)
+    for (const Object* elder : object()->Parent()->Children()) {
+      if (elder == object()) break;
+      for (const Object* other : elder->Children())
+        if (other->ActiveSelf() && Distance(other->Pos(), child->Pos()) < Apart) child->SetActive(false);
+    }
   if (Offshore <= 0) return;
   for (float x : {-Offshore, 0.0f, Offshore})
     for (float y : {-Offshore, 0.0f, Offshore})

@@ -13,6 +13,7 @@ class OneOf : public ViewObjBase {
   float Chance = 1;      // that there is anything at all
   bool Settled = false;  // by its place in that sea: whoever comes back finds the same
   float Offshore = 0;    // nothing so near to land
+  float Apart = 0;       // nor so near to what the object's elder siblings show
 
  protected:
   void Start() override;

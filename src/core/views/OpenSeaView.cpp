@@ -40,13 +40,19 @@ void OpenSeaView::InitCloudDoodas() {
   CloudMgr->GenarateClouds(Global::SeaCam->GetPos());
 }
 
-// The pictures are drawn with the open sea below (W) and to their right (H); the other sides show them
-// mirrored. Three of each kind take turns, so that no two alike are seen at once.
+// The pictures are drawn with the open sea below (W) and to their right (H); the right side shows its own
+// mirrored. Clouds stand upright, so the lower side, though mirrored, has pictures (S) that are turned back.
+// Three of each kind take turns, so that no two alike are seen at once.
+static void Dress(const Object* strip, char side, int turn) {
+  auto* body = strip->Find<Picture>("body");
+  body->SetSprite(std::string("Sprite/Environment/border-") + side + ToText(turn % 3));
+  if (side == 's') body->object()->SetLocalScale({1, -1});
+}
+
 void OpenSeaView::InitCloudMasks() {
   auto strip = [this](char side, int turn, float x, float y, Vector2 mirror) {
-    Object* one = Resources::Create(side == 'w' ? BorderWRes : BorderHRes, CloudBorderRoot.Get());
-    one->Find<Picture>("body")->SetSprite(std::string("Sprite/Environment/border-") + side +
-                                          ToText(turn % 3));
+    Object* one = Resources::Create(side == 'h' ? BorderHRes : BorderWRes, CloudBorderRoot.Get());
+    Dress(one, side, turn);
     one->SetPos({WorldRect.x + x, WorldRect.y + y});
     Vector2 scale = one->LocalScale();
     one->SetLocalScale({scale.x * mirror.x, scale.y * mirror.y});
@@ -55,12 +61,15 @@ void OpenSeaView::InitCloudMasks() {
   const float w = WorldRect.width, h = WorldRect.height, half = CloudSize / 2, out = half + CloudOffsetY;
   for (int k = 1; k <= FloorToInt((w + CloudSize) / CloudSize) + 1; ++k) {
     float x = CloudSize * static_cast<float>(k) - half;
-    strip('w', k, x, -out, {1, -1});
+    strip('s', k, x, -out, {1, -1});
     strip('w', k, x, h + out, {1, 1});
   }
   // Those begin in the corner, with a cut that the clouds on the left do not hide.
-  for (size_t first : {0u, 1u})
-    Resources::Create(BorderWRes, CloudBorder[first].Get())->SetLocalPos({-CloudSize, 0});
+  for (size_t first : {0u, 1u}) {
+    Object* before = Resources::Create(BorderWRes, CloudBorder[first].Get());
+    Dress(before, first == 0 ? 's' : 'w', 0);
+    before->SetLocalPos({-CloudSize, 0});
+  }
   for (int j = 0; j <= FloorToInt(h / CloudSize) + 2; ++j) {
     float y = CloudSize * static_cast<float>(j) - out;
     strip('h', j, -half - CloudOffsetX, y, {1, 1});

@@ -73,5 +73,12 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   const float light =
       std::min(0.83f - Patches * 0.5f * deep + 0.05f * crest - 0.13f * shade + 0.2f * sun, 1.0f);
   const float warm = light + (1 - light) * 0.5f * sun;
-  return {shift, {tint.r * light * warm, tint.g * light, tint.b * (0.45f + 0.55f * light), 1}};
+  // Broad stretches of royal blue over the deeps, and of green where sand lies not far below.
+  const float ground = std::sin(p.x * 0.19f + 1.9f * std::sin(p.y * 0.12f) + 2) +
+                       std::sin(p.y * 0.24f + 1.4f * std::sin(p.x * 0.16f + 1));
+  const float abyss = Patches * Smooth(0.3f, 1.5f, -ground), sand = Patches * Smooth(0.5f, 1.5f, ground);
+  return {shift,
+          {tint.r * std::min(light * warm * (1 - 1.5f * abyss + 1.3f * sand), 1.0f),
+           tint.g * std::min(light * (1 - 0.75f * abyss + 0.5f * sand), 1.0f),
+           tint.b * (0.45f + 0.55f * light) * (1 - 0.3f * sand), 1}};
 }

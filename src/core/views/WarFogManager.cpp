@@ -5,6 +5,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Number.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Template.h"
 
@@ -22,6 +23,9 @@ static const Behaviour<FogPlane> behavesFogPlane{"FogPlane", [](FogPlane& fog, c
                                                    fog.SetCell(0.64f);
                                                  }};
 
+static const Behaviour<FogHeaps> behavesFogHeaps{
+    "FogHeaps", [](FogHeaps& heaps, const Values& values) { heaps.Drift = values.Pair("drift"); }};
+
 static size_t FogCell(int col, int row) {
   return static_cast<size_t>(row * FogCols + col);
 }
@@ -29,18 +33,23 @@ static size_t FogCell(int col, int row) {
 // Every kind of sea has its own weather in the distance.
 static Color FogColor(const std::string& terrain) {
   static const Dic<std::string, std::string> colors{
-      {"palm", "F2FFF6"}, {"storm", "A9B4CC"}, {"wld", "F4E6BE"},  {"wld2", "DCE8C0"},  {"coral", "FFDCDC"},
-      {"jpn", "FFE2F0"},  {"jpn2", "E6DCF4"},  {"ice", "E4F4FF"},  {"ice2", "D8FFF6"},  {"dark", "7C84A8"},
-      {"god", "FFF2CC"},  {"god2", "FFE4B4"},  {"reef", "FFDCDC"}, {"court", "E6DCF4"}, {"vault", "FFF2CC"},
+      {"palm", "F8FFFA"}, {"storm", "D4DAE6"}, {"wld", "FAF2DE"},  {"wld2", "EEF4E0"},  {"coral", "FFEEEE"},
+      {"jpn", "FFF0F8"},  {"jpn2", "F2EEFA"},  {"ice", "F2FAFF"},  {"ice2", "ECFFFA"},  {"dark", "7C84A8"},
+      {"god", "FFF8E6"},  {"god2", "FFF2DA"},  {"reef", "FFEEEE"}, {"court", "F2EEFA"}, {"vault", "FFF8E6"},
       {"roof", "7C84A8"}, {"hull", "7C84A8"}};
   return StagioUtils::ParseColor(colors.Get(terrain, "FFFFFF"));
 }
 
 WarFogManager::WarFogManager(const Rect& world, const std::vector<int>& seen, const std::string& terrain)
     : WarFogObj(Object::Make("WarFog")), WorldRect(world) {
-  for (auto* plane : StagioUtils::CreateObj(FogPlaneRes, WarFogObj.Get())->GetAllBelow<FogPlane>()) {
+  const Object* fog = StagioUtils::CreateObj(FogPlaneRes, WarFogObj.Get());
+  for (auto* plane : fog->GetAllBelow<FogPlane>()) {
     plane->WorldRect = world;
     plane->SetColor(FogColor(terrain));
+  }
+  for (auto* heaps : fog->GetAllBelow<FogHeaps>()) {
+    heaps->WorldRect = world;
+    heaps->Tint = FogColor(terrain);
   }
   clear_.resize(FogCols * FogRows);
   for (size_t i = 0; i < clear_.size() && i < seen.size(); ++i) clear_[i] = seen[i] == 1;
@@ -127,15 +136,63 @@ float WarFogManager::Thickness(Vector2 p) {
   return (at(0, 0) * (1 - u) + at(1, 0) * u) * (1 - v) + (at(0, 1) * (1 - u) + at(1, 1) * u) * v;
 }
 
+static float Eased(float from, float to, float x) {
+  const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
+  return t * t * (3 - 2 * t);
+}
+
+// Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.
+float WarFogManager::Veil(Vector2 p) {
+  constexpr float Open = 0.45f, Closed = 0.97f;
+  return Eased(Open, Closed, Thickness(p)) * (1 - Sight(p));
+}
+
 void FogPlane::Update() {
   SetDrift(Drift * static_cast<float>(Time::Now()));
 }
 
 Surface::Corner FogPlane::At(Vector2 world) const {
-  // Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.
-  constexpr float Open = 0.45f, Closed = 0.97f, Thickest = 0.92f, Haze = 0.15f;
-  const Vector2 place = world - Vector2{WorldRect.x, WorldRect.y};
-  float fog = std::clamp((WarFogManager::Thickness(place) - Open) / (Closed - Open), 0.0f, 1.0f);
-  const float veil = fog * fog * (3 - 2 * fog) * (1 - WarFogManager::Sight(place));
+  constexpr float Thickest = 0.96f, Haze = 0.45f;
+  const float veil = WarFogManager::Veil(world - Vector2{WorldRect.x, WorldRect.y});
   return {{}, {1, 1, 1, Thickest * std::max(0.0f, (veil - Haze) / (1 - Haze))}};
+}
+
+Picture& FogHeaps::Next_(size_t& used) {
+  if (used == heaps_.size()) {
+    heaps_.push_back(Object::Make("heap", object())->Add<Picture>());
+    heaps_.back()->SetDrawingLayer("Fog");
+  }
+  return *heaps_[used++];
+}
+
+// The heaps stand on a net, each a little off its place. Those farther up lie behind the others.
+void FogHeaps::LateUpdate() {
+  constexpr float Across = 1.6f, Up = 0.9f, Reach = 1.4f;
+  const Camera& camera = *Camera::Main();
+  const Vector2 drift = Drift * static_cast<float>(Time::Now()),
+                half = camera.Extent() / 2 + Vector2{Reach, Reach}, eye = camera.object()->Pos() - drift;
+  size_t used = 0;
+  for (int row = FloorToInt((eye.y - half.y) / Up); row <= FloorToInt((eye.y + half.y) / Up); ++row)
+    for (int column = FloorToInt((eye.x - half.x) / Across); column <= FloorToInt((eye.x + half.x) / Across);
+         ++column) {
+      const unsigned lot = static_cast<unsigned>(row * 73856093 ^ column * 19349663) * 2654435761u >> 8;
+      auto share = [lot](int shift) { return static_cast<float>(lot >> shift & 15u) / 15; };
+      const Vector2 at =
+          drift +
+          Vector2{
+              (static_cast<float>(column) + 0.5f * static_cast<float>(row & 1) + 0.5f * share(0)) * Across,
+              (static_cast<float>(row) + 0.6f * share(4)) * Up};
+      const float veil = WarFogManager::Veil(at - Vector2{WorldRect.x, WorldRect.y});
+      // Deep in the fog its own picture is enough.
+      const float grown = Eased(0.3f, 0.8f, veil), alpha = Eased(0.3f, 0.5f, veil) - Eased(0.8f, 0.95f, veil);
+      if (alpha < 0.02f) continue;
+      Picture& heap = Next_(used);
+      heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
+      heap.SetOrder(1 - row);
+      heap.SetColor(Tint.WithAlpha(alpha));
+      heap.object()->SetPos(at);
+      heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.8f + 0.45f * share(8)));
+      heap.object()->SetActive(true);
+    }
+  for (size_t i = used; i < heaps_.size(); ++i) heaps_[i]->object()->SetActive(false);
 }

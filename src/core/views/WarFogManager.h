@@ -34,6 +34,7 @@ class WarFogManager {
   // How thick it is at a place, 0 to 1, as it is shown. Beyond the sea's edge it is as at the edge.
   static float Thickness(Vector2 fromCorner);
   static float Sight(Vector2 fromCorner);  // 1 close to the ship, 0 far away
+  static float Veil(Vector2 fromCorner);   // what the player sees of it, 0 to 1: both together
 
  private:
   using Cells = std::vector<float>;  // row by row from below; 1 is fog
@@ -55,4 +56,20 @@ class FogPlane : public Surface {
  protected:
   void Update() override;
   Corner At(Vector2 world) const override;
+};
+
+// Where the fog begins, single heaps of cloud stand over the sea and part before the ship. They drift with
+// it.
+class FogHeaps : public Component {
+ public:
+  Vector2 Drift;
+  Color Tint;
+  Rect WorldRect;
+
+ protected:
+  void LateUpdate() override;
+
+ private:
+  Picture& Next_(size_t& used);
+  std::vector<Picture*> heaps_;
 };

@@ -7,6 +7,7 @@ import * as buildings from './buildings.mjs';
 import * as chartIsles from './chart-isles.mjs';
 import * as charts from './charts.mjs';
 import * as chronicle from './chronicle.mjs';
+import * as clouds from './clouds.mjs';
 import * as company from './company.mjs';
 import * as covers from './covers.mjs';
 import * as cutaway from './cutaway.mjs';
@@ -18,6 +19,7 @@ import * as encounters from './encounters.mjs';
 import * as endings from './endings.mjs';
 import * as engravings from './engravings.mjs';
 import * as fighters from './fighters.mjs';
+import * as foam from './foam.mjs';
 import * as fortress from './fortress.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
@@ -25,6 +27,7 @@ import * as gunfire from './gunfire.mjs';
 import * as havens from './havens.mjs';
 import * as instruments from './instruments.mjs';
 import * as islands from './islands.mjs';
+import * as landfalls from './landfalls.mjs';
 import * as moments from './moments.mjs';
 import * as monsters from './monsters.mjs';
 import * as nature from './nature.mjs';
@@ -53,6 +56,7 @@ export const drawings = {
   ...chartIsles.drawings,
   ...charts.drawings,
   ...chronicle.drawings,
+  ...clouds.drawings,
   ...company.drawings,
   ...covers.drawings,
   ...cutaway.drawings,
@@ -64,6 +68,7 @@ export const drawings = {
   ...endings.drawings,
   ...engravings.drawings,
   ...fighters.drawings,
+  ...foam.drawings,
   ...fortress.drawings,
   ...frames.drawings,
   ...goods.drawings,
@@ -71,6 +76,7 @@ export const drawings = {
   ...havens.drawings,
   ...instruments.drawings,
   ...islands.drawings,
+  ...landfalls.drawings,
   ...moments.drawings,
   ...monsters.drawings,
   ...nature.drawings,

@@ -178,9 +178,11 @@ const sides = (loops, high) =>
     .join('');
 
 // A cliff: its face in pieces, lighter to the left, with cracks; then the ground on top.
-function cliff(loops, high, stone, top, random, line = 3.4) {
+function cliff(loops, high, stone, top, random, line = 2.3) {
+  const edge = mix(ink, stone, 0.25);
+  let cracks = '';
   let svg =
-    `<path d="${sides(loops, high)}${path(loops)}" fill="${ink}" stroke="${ink}" ` +
+    `<path d="${sides(loops, high)}${path(loops)}" fill="${edge}" stroke="${edge}" ` +
     `stroke-width="${line * 2}" stroke-linejoin="round"/>` +
     `<path d="${sides(loops, high)}" fill="${stone}"/>`;
   for (const loop of loops) {
@@ -212,6 +214,14 @@ function cliff(loops, high, stone, top, random, line = 3.4) {
         fill,
         (tones.get(fill) ?? '') + poly([p, q, [q[0], q[1] + high * rise], [p[0], p[1] + high * rise]]),
       );
+      // ledges and clefts
+      if (i % 3 === 0) {
+        cracks += `M${f(p[0])} ${f(p[1] + high * 0.12)}l${f(1.6 * Math.sin(i))} ${f(high * (0.34 + 0.4 * Math.abs(Math.sin(i * 1.7))))}`;
+      }
+      if (i % 7 < 3) {
+        const at = high * (i % 2 ? 0.42 : 0.66);
+        cracks += `M${f(p[0])} ${f(p[1] + at)}L${f(q[0])} ${f(q[1] + at)}`;
+      }
     }
     for (const [fill, d] of tones) {
       svg += `<path d="${d}" fill="${fill}" stroke="${fill}" stroke-width=".8"/>`;
@@ -219,7 +229,8 @@ function cliff(loops, high, stone, top, random, line = 3.4) {
   }
   return (
     svg +
-    `<path d="${path(loops)}" fill="${top}" stroke="${ink}" ` +
+    `<path d="${cracks}" fill="none" stroke="${darker(stone, 0.45)}" stroke-width="1.3" stroke-opacity=".6" stroke-linecap="round"/>` +
+    `<path d="${path(loops)}" fill="${top}" stroke="${edge}" ` +
     `stroke-width="${line * 0.55}" stroke-linejoin="round"/>`
   );
 }
@@ -506,7 +517,11 @@ function foam(plan, name) {
     `<path d="${path(contour(coast, ...seaOf(plan), level))}" fill="none" stroke="#f4ffff" ` +
     `stroke-width="${width}" stroke-opacity="${alpha}" stroke-dasharray="${dashes}" ` +
     'stroke-linecap="round" stroke-linejoin="round"/>';
-  return line(11 * scale, 4.4, '58 16 26 22', 0.95) + line(24 * scale, 3, '34 40 60 52', 0.55);
+  return (
+    line(8 * scale, 3.4, '46 9 14 12 78 15 8 20', 0.9) +
+    line(15 * scale, 2.2, '20 26 52 34 9 18', 0.7) +
+    line(27 * scale, 1.8, '34 60 70 44 12 90', 0.45)
+  );
 }
 
 function shallows({ tones, coast, scale, w, h, id }) {
@@ -523,16 +538,32 @@ function shallows({ tones, coast, scale, w, h, id }) {
   );
 }
 
-const beach = ({ tones, land, lines, coast, scale }) =>
-  `<path d="${sides(coast, 7 * scale)}${path(coast)}" ` +
-  `fill="${ink}" stroke="${ink}" stroke-width="6" stroke-linejoin="round"/>` +
-  `<path d="${sides(coast, 7 * scale)}" fill="${darker(tones.sand, 0.24)}"/>` +
-  `<path d="${path(coast)}" fill="${darker(tones.sand, 0.07)}"/>` +
-  `<path d="${path(lines(land.coast, -9 * scale))}" fill="${lighter(tones.sand, 0.18)}"/>`;
+// Wet sand where the waves run out, dry sand above it with ripples and shells. Foam draws the line, not ink.
+function beach({ tones, land, lines, coast, scale, random, anywhere, snow }) {
+  const wet = mix(darker(tones.sand, 0.26), tones.shallow, 0.22);
+  const ring = (level) => path(lines(land.coast, level * scale));
+  const isBare = (x, y) => land.coast(x, y) < -16 * scale && land.grass(x, y) > 5 * scale;
+  const ripples = Array.from({ length: 420 }, () => anywhere())
+    .filter(([x, y]) => isBare(x, y))
+    .map(([x, y], i) => {
+      const q = random.from(4, 8) * scale;
+      return i % 5
+        ? `<path d="M${f(x - q)} ${f(y)}q${f(q / 2)} ${f(-q * 0.3)} ${f(q)} 0t${f(q)} 0" fill="none" ` +
+            `stroke="${darker(tones.sand, 0.16)}" stroke-width="1.3" stroke-linecap="round"/>`
+        : `<path d="${disc(x, y, 1.7, 1.2)}" fill="${snow ? '#ffffff' : random.of(['#fff6e4', '#e8a08a', '#b9a07a'])}"/>`;
+    });
+  return (
+    `<path d="${path(coast)}" fill="#f4ffff" stroke="#f4ffff" stroke-width="${7 * scale}" stroke-linejoin="round" opacity=".85"/>` +
+    `<path d="${path(coast)}" fill="${wet}" stroke="${darker(wet, 0.3)}" stroke-width="1.8" stroke-linejoin="round"/>` +
+    `<path d="${ring(-6)}" fill="${mix(wet, tones.sand, 0.5)}"/>` +
+    `<path d="${ring(-11)}" fill="${tones.sand}"/>` +
+    `<path d="${ring(-17)}" fill="${lighter(tones.sand, 0.2)}"/>${ripples.join('')}`
+  );
+}
 
 // Level ground on a cliff: a light rim, and patches of other greens.
 function meadow({ tones, scale, w, h, random, anywhere, id }, loops, colour) {
-  const clip = id();
+  const [clip, sun] = [id(), id()];
   const patches = Array.from({ length: 26 }, () => [...anywhere(), random.from(26, 74) * scale]);
   return (
     `<clipPath id="${clip}"><path d="${path(loops)}"/></clipPath>` +
@@ -546,7 +577,12 @@ function meadow({ tones, scale, w, h, random, anywhere, id }, loops, colour) {
           `fill="${i % 3 ? darker(colour, 0.07) : lighter(colour, 0.15)}" opacity=".8"/>`,
       )
       .join('') +
-    `${tones.cobbles ? cobbles(w, h, 2600, 8, colour, random) : ''}</g>`
+    `${tones.cobbles ? cobbles(w, h, 2600, 8, colour, random) : ''}` +
+    // the sun stands in the upper left
+    `<linearGradient id="${sun}" gradientUnits="userSpaceOnUse" x1="${-w * 0.34}" y1="${-h * 0.34}" x2="${w * 0.3}" y2="${h * 0.34}">` +
+    `<stop offset="0" stop-color="#fff6b8" stop-opacity=".34"/><stop offset=".45" stop-color="#fff6b8" stop-opacity="0"/>` +
+    `<stop offset=".55" stop-color="#1f4a3a" stop-opacity="0"/><stop offset="1" stop-color="#1f4a3a" stop-opacity=".26"/></linearGradient>` +
+    `<path d="${path(loops)}" fill="url(#${sun})"/></g>`
   );
 }
 
@@ -710,9 +746,9 @@ function forests(
     }
   };
   const [low, high] = woods[climate];
-  if (hills.length) plant(land.first, plan.tops && land.second, high, 0.25, 30);
-  if (tops.length) plant(land.second, undefined, high, 0.1, 32);
-  plant(land.grass, plan.hills && land.first, low, 0, 30);
+  if (hills.length) plant(land.first, plan.tops && land.second, high, 0.25, 25);
+  if (tops.length) plant(land.second, undefined, high, 0.1, 27);
+  plant(land.grass, plan.hills && land.first, low, 0, 24);
   return planted;
 }
 
@@ -789,7 +825,10 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
     ...shore(e, forest),
     ...reefs(e),
   ].sort((a, b) => a.y - b.y);
-  return inMiddle([...ground, flowers, ...things.map(({ draw }) => draw())].join(''));
+  // Woods stand on dark ground.
+  const shade = forest.map(({ x, y }) => disc(x + 4, y - 1, 25 * e.scale, 13 * e.scale)).join('');
+  const floor = `<path d="${shade}" fill="${e.snow ? '#7f9fb8' : darker(e.tones.grass, 0.42)}" opacity=".42"/>`;
+  return inMiddle([...ground, flowers, floor, ...things.map(({ draw }) => draw())].join(''));
 }
 
 // Its own size, and the plan's middle as pivot.
