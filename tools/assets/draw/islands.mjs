@@ -693,7 +693,7 @@ function landmarks({ plan, climate, land, port: [px, py], random, house }) {
     }
   };
   return (plan.sights ?? []).flatMap(([kind, wx, wy, s]) => {
-    const spot = near(wx, wy, s * (kind === 'c' ? 0.62 : 0.34));
+    const spot = near(wx, wy, s * (kind === 'c' ? 0.78 : 0.34));
     if (!spot) return [];
     const [x, y] = spot;
     return [{ x, y, s, draw: () => sights[climate][kind](x, y, s, random, house) }];
