@@ -119,7 +119,9 @@ for (const [ship, row] of table('Data/Ship/ship.json')) {
   });
 }
 
-const pictures = (part, finer) => [
+// Pixels for a hundredth of a unit: as many as the screen has when the player looks closest. Canvas may be softer.
+const fine = (id) => Math.min(1.15, hulls[id].scale * 1.34);
+const pictures = (part, share) => [
   `  - path: Sprite/FleetView/Outside/${part}_{id}`,
   `    group: 'outside {id}'`,
   `    like: {draw: ${part}}`,
@@ -127,6 +129,7 @@ const pictures = (part, finer) => [
   ...[...ships].sort().map((ship) => {
     const [id, ...look] = ship.split('_');
     const [, , w, h] = plan(id, look.join('_'))[`${part}Box`];
+    const finer = fine(id) * share;
     return (
       `      ${ship}: {model: ${id}, look: ${look.join('_')}, size: [${Math.round(w * finer)}, ` +
       `${Math.round(h * finer)}]}`
@@ -137,14 +140,14 @@ const pictures = (part, finer) => [
 const holds = Object.keys(hulls).map((id) => {
   const [, , w, h] = plan(id, 'sloop_green').holdBox;
   return (
-    `  Sprite/FleetView/Outside/hold_${id}: {draw: hold, model: ${id}, size: [${Math.round(w * 1.1)}, ` +
-    `${Math.round(h * 1.1)}], group: 'hold ${id}'}`
+    `  Sprite/FleetView/Outside/hold_${id}: {draw: hold, model: ${id}, size: [${Math.round(w * fine(id))}, ` +
+    `${Math.round(h * fine(id))}], group: 'hold ${id}'}`
   );
 });
 write('art/hulls.yaml', [
   'families:',
-  ...pictures('hull', 1.25),
-  ...pictures('rig', 1),
+  ...pictures('hull', 1),
+  ...pictures('rig', 0.85),
   'sprites:',
   ...holds,
 ]);
