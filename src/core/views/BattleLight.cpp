@@ -25,7 +25,8 @@ const BattleLight& BattleLight::Of(const std::string& water) {
 }
 
 Color BattleLight::At(Vector2 p, float time) const {
-  constexpr float Shadow = 0.2f, RoadAt = -0.2f, RoadWide = 0.17f;  // of half the height
+  constexpr float Shadow = 0.2f, Glare = 0.5f;
+  constexpr float RoadAt = -0.2f, RoadWide = 0.2f;  // of half the height
   const Camera& camera = *Camera::Main();
   const Vector2 seen = (p - camera.object()->Pos()) / camera.Size();
   const float up = std::clamp(0.5f + 0.5f * seen.y, 0.0f, 1.0f);
@@ -45,7 +46,7 @@ Color BattleLight::At(Vector2 p, float time) const {
   const float light = (1 - swell * (1 - wave)) * (1 - Shadow * shade);
   const auto mix = [&](float low, float mid, float high, float lit) {
     const float water = up < 0.5f ? low + (mid - low) * 2 * up : mid + (high - mid) * (2 * up - 1);
-    return water * light + (lit - water * light) * road;
+    return std::min(water * light + Glare * lit * road, 1.0f);
   };
   return {mix(near.r, middle.r, far.r, sun.r), mix(near.g, middle.g, far.g, sun.g),
           mix(near.b, middle.b, far.b, sun.b), 1};

@@ -5,6 +5,7 @@
 #include "config/GameConfig.h"
 #include "core/Global.h"
 #include "core/values/Utils.h"
+#include "core/views/BarPlace.h"
 #include "core/views/BattleHull.h"
 #include "core/views/ChainLighting.h"
 #include "core/views/CloudManager.h"
@@ -528,6 +529,22 @@ TEST_F(ViewTest, AButtonGivesWayAndSpringsBackAlsoWhileTimeStandsStill) {
   EXPECT_NEAR(plate->LocalScale().x, 1.035f, 0.006f);
   Seconds(0.25f);
   EXPECT_FLOAT_EQ(plate->LocalScale().x, 1);
+}
+
+TEST_F(ViewTest, ABarThatWouldLieOnANeighboursSailsIsWornBelowTheHull) {
+  Object *ship = Object::Make("Ship"), *neighbour = Object::Make("Neighbour");
+  for (Object* one : {ship, neighbour}) one->Add<SeenApart>()->SetRoom(0.5f, 0.42f);
+  Object* bar = HpBarWeidget::CreateMe(50, 50, 700, 700)->object();
+  bar->SetParent(ship, false);
+  bar->SetLocalPos({0, 0.78f});
+  auto expect = [&](Vector2 neighbourAt, float heightOfBar) {
+    neighbour->SetPos(neighbourAt);
+    Seconds(3);
+    EXPECT_NEAR(bar->Pos().y + bar->Get<BarPlace>()->By.y, heightOfBar, 0.01f);
+    EXPECT_GT(bar->Get<AlphaGroup>()->Alpha(), 0.95f);
+  };
+  expect({0, 1.1f}, -0.62f);
+  expect({4, 1.1f}, 0.78f);
 }
 
 TEST_F(ViewTest, BarsAreNeitherFullerThanFullNorEmptierThanEmpty) {

@@ -133,28 +133,30 @@ function fountain({ t, seed }, w, h, { id }) {
   );
 }
 
-// A burst, white, so that it can be any fire: torn all round, denser within.
+// A burst, white, so that it can be any fire: balls of it that tear at the rim, darker there, and what it throws out.
 function rosette({ seed, core }, w, h, { id }) {
   const random = chance(`rosette${seed}`);
-  const r = Math.min(w, h) * 0.47;
-  const n = core ? 9 : 13;
-  const [soft, g] = [id(), id()];
-  const points = (by) =>
-    Array.from({ length: n * 2 }, (_, i) => {
-      const a = (i * Math.PI) / n + random.from(-0.06, 0.06);
-      const q = r * by * (i % 2 ? random.from(0.42, 0.56) : random.from(0.74, 1));
-      return [w / 2 + Math.cos(a) * q, h / 2 + Math.sin(a) * q];
-    });
+  const r = Math.min(w, h) * 0.46;
+  const torn = id();
+  const balls = Array.from({ length: 64 }, (_, i) => {
+    const a = i * 2.4;
+    const d = r * (core ? 0.6 : 0.68) * Math.sqrt((63.5 - i) / 64) * random.from(0.8, 1.1);
+    const tone = mix('#ffffff', core ? '#ffe9d0' : '#b88878', Math.min(1, d / r / 0.7) ** 2);
+    return `<path d="${disc(w / 2 + Math.cos(a) * d, h / 2 + Math.sin(a) * d, r * random.from(0.13, 0.24))}" fill="${tone}" opacity=".9"/>`;
+  });
+  const thrown = Array.from({ length: core ? 7 : 12 }, (_, i) => {
+    const a = (i / (core ? 7 : 12)) * Math.PI * 2 + random.from(-0.2, 0.2);
+    const at = (d, aside) =>
+      `${f(w / 2 + Math.cos(a + aside) * r * d)} ${f(h / 2 + Math.sin(a + aside) * r * d)}`;
+    return `M${at(0.5, -0.24)}L${at(random.from(0.85, 1), 0)}L${at(0.5, 0.24)}Z`;
+  });
   return (
-    blur(soft, r * 0.03) +
-    shade(
-      g,
-      core
-        ? [[0, '#ffffff', 1], [0.6, '#ffffff', 1], [1, '#ffffff', 0.4]]
-        : [[0, '#ffffff', 1], [0.5, '#fff4e8', 0.95], [0.8, '#e8b8a0', 0.8], [1, '#c88', 0.2]],
-    ) +
-    `<g filter="url(#${soft})"><path d="${smooth(points(1))}" fill="url(#${g})"/>` +
-    `<path d="${smooth(points(0.66))}" fill="#fff" opacity=".8"/></g>`
+    `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
+    `<feTurbulence type="fractalNoise" baseFrequency="${f((4 / r) * 100) / 100}" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(r * 0.34)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    `<feGaussianBlur stdDeviation="${f(r * 0.012)}"/></filter>` +
+    `<g filter="url(#${torn})" transform="translate(${f(r * 0.05)} ${f(r * 0.05)})">` +
+    `<path d="${thrown.join('')}" fill="${core ? '#fff' : '#e0b8a4'}"/>${balls.join('')}</g>`
   );
 }
 
