@@ -13,7 +13,8 @@ export const cell = (a, b) => [a * across[0] + b * along[0], a * across[1] + b *
 // `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `landmark`:
 // what the place is known by, on a square of its own. `roads` lead out of town. `quay`: its edge, and how far it
 // reaches inland. `homes`: how many houses there are besides; `wanted`: where some must stand. `tree`: the oldest
-// one. `spots`: where people stand, first of all who keeps the log books; those that are missing are found. `hulls`: the middle of each, half its length and width, and where the bow points: 1 to the right.
+// one. `spots`: where people stand, first of all who keeps the log books; those that are missing are found.
+// `hulls`: the middle of each, half its length and width, and where the bow points: 1 to the right.
 //
 // The first sight of a town reaches 5 to either side, from -5.4 to 6, without the upper right corner (3.6, 2.9): what
 // has a sign stands in it with the whole sign, or beyond it.

@@ -696,7 +696,6 @@ function growth({ plan, tones, climate, k, random, at, anywhere }) {
         isFree: (p, half, high) => plan.isFree(p, Math.max(half, high)),
         coast: plan.coast,
         river: plan.river ?? [],
-        spots: {},
         quay: plan.quay && [plan.quay[0][0][0], plan.quay[0].at(-1)[0]],
         piers: plan.piers,
         paved: [...plan.cells.map((c) => cell(...c)), ...plan.spots, ...Object.values(plan.folk ?? {})],
