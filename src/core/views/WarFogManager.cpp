@@ -152,7 +152,7 @@ void FogPlane::Update() {
 }
 
 Surface::Corner FogPlane::At(Vector2 world) const {
-  constexpr float Thickest = 0.96f, Haze = 0.45f;
+  constexpr float Thickest = 0.96f, Haze = 0.33f;
   const float veil = WarFogManager::Veil(world - Vector2{WorldRect.x, WorldRect.y});
   return {{}, {1, 1, 1, Thickest * std::max(0.0f, (veil - Haze) / (1 - Haze))}};
 }
@@ -184,14 +184,15 @@ void FogHeaps::LateUpdate() {
               (static_cast<float>(row) + 0.6f * share(4)) * Up};
       const float veil = WarFogManager::Veil(at - Vector2{WorldRect.x, WorldRect.y});
       // Deep in the fog its own picture is enough.
-      const float grown = Eased(0.3f, 0.8f, veil), alpha = Eased(0.3f, 0.5f, veil) - Eased(0.8f, 0.95f, veil);
+      const float grown = Eased(0.3f, 0.8f, veil),
+                  alpha = Eased(0.3f, 0.5f, veil) - Eased(0.74f, 0.92f, veil);
       if (alpha < 0.02f) continue;
       Picture& heap = Next_(used);
       heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
       heap.SetOrder(1 - row);
       heap.SetColor(Tint.WithAlpha(alpha));
       heap.object()->SetPos(at);
-      heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.8f + 0.45f * share(8)));
+      heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.78f + 0.42f * share(8)));
       heap.object()->SetActive(true);
     }
   for (size_t i = used; i < heaps_.size(); ++i) heaps_[i]->object()->SetActive(false);
