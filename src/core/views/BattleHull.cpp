@@ -34,7 +34,8 @@ void BattleHull::Push_(float heel, Vector2 thrust) {
 }
 
 void BattleHull::Fire(const char* flash, Vector2 muzzle, Vector2 aim) {
-  SfxManager::PlaySFX(flash, muzzle + SeenApart::Of(*object()->Parent()), aim, true);
+  const Object* ship = object()->Parent();  // none once she goes down, while her last guns still fire
+  SfxManager::PlaySFX(flash, ship ? muzzle + SeenApart::Of(*ship) : muzzle, aim, true);
   Push_(aim.x >= 0 ? 60 : -60, aim.Unit() * -0.65f);
 }
 
