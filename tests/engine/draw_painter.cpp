@@ -1,3 +1,4 @@
+#include "engine/draw/Aside.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
@@ -64,6 +65,21 @@ TEST_F(PainterTest, WhatAnOpaquePictureHidesIsNotPainted) {
     below->SetActive(true);
     over->Destroy();
   }
+}
+
+TEST_F(PainterTest, WhatIsSeenLargerGrowsFromItsFoot) {
+  Object* box = Screen("/box: {size: 100, anchor: top, sprite: solid}")->Find("box");
+  Paints();
+  const float once = painter.TimesOver();
+  auto* seen = box->Add<Aside>();
+  seen->Larger = 2;
+  seen->Foot = {0, 50};
+  Paints();
+  EXPECT_NEAR(painter.TimesOver() / once, 4, 0.01f);
+  seen->Foot = {0, -50};  // half of it leaves the screen
+  Paints();
+  EXPECT_NEAR(painter.TimesOver() / once, 2, 0.01f);
+  EXPECT_EQ(box->WorldScale().x, 1);
 }
 
 TEST_F(PainterTest, ShadeAndLightKeepWhatLiesBelow) {

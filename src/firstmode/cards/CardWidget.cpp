@@ -1,5 +1,6 @@
 #include "firstmode/cards/CardWidget.h"
 
+#include "engine/scene/Resources.h"
 #include "firstmode/records/WorldData.h"
 
 static const MadeFrom<CardWidget> madeCardWidget{CardWidget::ResPath,
@@ -22,6 +23,9 @@ void CardWidget::Refresh(const Shared<CardData>& card) {
   img_Bg->SetSprite(inAtlas("cardbg_" + row.Str("rare")));
   img_Frame->SetSprite(inAtlas("cardframe_" + row.Str("rare")));
   img_Icon->SetSprite(IconPath + card->ID);
+  const std::string over = IconPath + card->ID + "-over";  // of what no frame can hold
+  img_Over->object()->SetActive(Resources::HasSprite(over));
+  if (Resources::HasSprite(over)) img_Over->SetSprite(over);
   img_Job->SetSprite(inAtlas("cardcareer_" + row.Str("job")));
   img_Skill->SetSprite(inAtlas(row.Str("skill")));
   txt_Atk->SetText(ToText(card->Atk));

@@ -5,6 +5,7 @@ import * as beasts from './beasts.mjs';
 import * as berths from './berths.mjs';
 import * as buildings from './buildings.mjs';
 import * as chartIsles from './chart-isles.mjs';
+import * as cardScenes from './card-scenes.mjs';
 import * as charts from './charts.mjs';
 import * as chronicle from './chronicle.mjs';
 import * as clouds from './clouds.mjs';
@@ -54,6 +55,7 @@ export const drawings = {
   ...berths.drawings,
   ...buildings.drawings,
   ...chartIsles.drawings,
+  ...cardScenes.drawings,
   ...charts.drawings,
   ...chronicle.drawings,
   ...clouds.drawings,

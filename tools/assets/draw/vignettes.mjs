@@ -737,10 +737,10 @@ function table(w, h, { id, element }) {
     `<path d="M${star}Z" fill="#e0c878" fill-opacity=".13"/><circle cx="${w / 2}" cy="${f(h * 0.42)}" r="150" fill="none" stroke="#e0c878" stroke-opacity=".16" stroke-width="5"/>` +
     stain(w * 0.58, h * 0.12, 25) +
     stain(w * 0.13, h * 0.72, 22) +
-    `<ellipse cx="${f(w * 0.36)}" cy="${f(h * 0.3)}" rx="340" ry="260" fill="url(#${warm})"/>` +
+    `<ellipse cx="${f(w * 0.36)}" cy="${f(h * 0.3)}" rx="256" ry="194" fill="url(#${warm})"/>` +
     // a candle in a bottle
     '<g transform="translate(0 34)">' +
-    `<circle cx="52" cy="20" r="90" fill="url(#${flame})"/>` +
+    `<circle cx="52" cy="20" r="52" fill="url(#${flame})"/>` +
     inked(
       [
         { d: 'M43 62V48H61V62Q74 70 73 84V112H31V84Q30 70 43 62Z', fill: '#3f7a5a' },
