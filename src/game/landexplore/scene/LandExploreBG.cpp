@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
+#include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "game/landexplore/scene/LandCloudWeight.h"
@@ -30,6 +31,10 @@ void LandExploreBG::ShowLand(const std::string& exploreType) {
   std::string land = exploreType == KeldConfig::NormalExplore
                          ? KeldConfig::KXPortCfg[world.ExplorePortId].Str("terrain")
                          : terrain.Str("landtrerrain");
+  // From each shore the same mountain stands elsewhere.
+  int shore = 0;
+  TryInt(exploreType == KeldConfig::NormalExplore ? world.ExplorePortId : world.CurSeaId, shore);
+  far_->object()->SetLocalPos({static_cast<float>(shore * 137 % 440 - 220), far_->object()->LocalPos().y});
   sea_->SetSprite("Sprite/Environment/Sea_" + terrain.Str("seaterrian"));
   sky_->SetSprite("Sprite/KeldSea/LandExplore/LandExploreSky_" + land);
   for (Image* coast : far_->object()->GetAllBelow<Image>())
