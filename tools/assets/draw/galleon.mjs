@@ -11,9 +11,9 @@ const windows = [[-104, -56], [-88, -58], [-72, -60], [-100, -36], [-86, -37], [
   .join('');
 
 // `look` holds her canvas in the light and in the shade, the colour of her mark, and its sign; `hour` the light's colour,
-// and what it does not reach. Without `wind` her sails hang. In dock her sails are furled, and one sees her belly.
+// and what it does not reach. Without `wind` her sails hang.
 export function galleon(
-  { canvas, dim, mark, sign, wood: hull = '#8a5534', battens = false, docked = false, wind = 1 },
+  { canvas, dim, mark, sign, wood: hull = '#8a5534', battens = false, wind = 1 },
   { light, shade },
   { id, element },
 ) {
@@ -34,13 +34,6 @@ export function galleon(
     const yard =
       strokes(`M${f(l - 6)} ${f(y + 1)}L${f(r + 6)} ${f(y - wide * 0.05 - 1)}`, ink, 5) +
       strokes(`M${f(l - 6)} ${f(y + 1)}L${f(r + 6)} ${f(y - wide * 0.05 - 1)}`, '#a06a3c', 2.4);
-    if (docked) {
-      const roll = `M${f(l)} ${f(y + 6)}Q${f(x)} ${f(y + 8)} ${f(r)} ${f(y + 4 - wide * 0.05)}`;
-      const ties = [0.15, 0.38, 0.62, 0.85]
-        .map((t) => `M${f(l + wide * t)} ${f(y - 1 - wide * 0.05 * t)}v13`)
-        .join('');
-      return strokes(roll, ink, 12) + strokes(roll, canvas, 8.6) + strokes(ties, '#8a5a38', 1.8) + yard;
-    }
     return (
       inked([{ d, fill: `url(#${cloth})` }], 1.5) +
       `<path d="${battens ? [0.2, 0.4, 0.6, 0.8].map(across).join('') : Array.from({ length: seams }, (_, i) => down((i + 1) / (seams + 1))).join('')}" fill="none" stroke="${darker(dim, 0.2)}" stroke-width="${battens ? 2.2 : 1.1}" opacity="${battens ? 0.8 : 0.55}"/>` +
@@ -62,12 +55,7 @@ export function galleon(
     // bowsprit and jibs
     strokes('M104 -54L156 -84', ink, 6.4) +
     strokes('M104 -54L156 -84', '#8f5f38', 3.4) +
-    (docked
-      ? ''
-      : inked(
-          [{ d: 'M66 -196Q104 -130 150 -82Q112 -84 92 -74Q96 -130 66 -196Z', fill: `url(#${cloth})` }],
-          1.5,
-        )) +
+    inked([{ d: 'M66 -196Q104 -130 150 -82Q112 -84 92 -74Q96 -130 66 -196Z', fill: `url(#${cloth})` }], 1.5) +
     strokes(`M68 -206L156 -84M8 -262L68 -196M-54 -206L8 -236`, rope, 1.2) +
     // fore, main and mizzen
     sail(68, -196, 44, 34, 12, 3) +
@@ -76,7 +64,7 @@ export function galleon(
     pole(64, -40, -212, 3.4) +
     sail(10, -236, 54, 42, 14, 3) +
     sail(8, -188, 78, 60, 20, 5) +
-    (docked ? '' : emblem(24, -157, 42)) +
+    emblem(24, -157, 42) +
     sail(6, -122, 94, 62, 23, 6) +
     pole(5, -34, -262, 4) +
     sail(-54, -192, 46, 36, 12, 3) +
@@ -84,15 +72,9 @@ export function galleon(
     pole(-56, -56, -212, 3.6) +
     strokes('M-56 -96L-98 -128', ink, 5) +
     strokes('M-56 -96L-98 -128', '#8f5f38', 2.6) +
-    (docked
-      ? ''
-      : inked([{ d: 'M-57 -94L-98 -126Q-96 -94 -108 -76Q-82 -82 -58 -72Z', fill: `url(#${cloth})` }], 1.5)) +
+    inked([{ d: 'M-57 -94L-98 -126Q-96 -94 -108 -76Q-82 -82 -58 -72Z', fill: `url(#${cloth})` }], 1.5) +
     strokes(`M-54 -60L6 -206M-30 -56L6 -206M40 -42L66 -172M84 -48L66 -172M-74 -66L-55 -172`, rope, 1.1) +
     // the hull
-    (docked
-      ? inked([{ d: 'M-92 -2Q-80 22 -52 26Q10 36 58 26Q78 20 86 0Z', fill: mix('#a8503c', shade, 0.2) }], 2) +
-        strokes('M-78 12Q0 24 72 12', mix('#6f3028', shade, 0.2), 2)
-      : '') +
     inked(
       [
         { d: side, fill: `url(#${wood})` },

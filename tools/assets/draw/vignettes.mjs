@@ -1,5 +1,4 @@
 // Small pictures inside panels, each of which tells its own little story.
-import { galleon, rigged } from './galleon.mjs';
 import { chance, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
 import { flipped, glow, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
@@ -248,61 +247,12 @@ function lost(w, h, { id, element, hero }) {
 
 // --- Ashore and aloft ---------------------------------------------------------------------------------------------
 
-const plank = (x, y, long, fill, turn = 0, deep = 12) =>
-  put(
-    x,
-    y,
-    1,
-    inked([{ d: `M0 0H${long}V${deep}H0Z`, fill }], 1.8) +
-      strokes(`M8 ${deep / 2}H${long - 10}`, '#7a4d2b', 1.6),
-    turn,
-  );
 const beam = (x, y, tx, ty) =>
   strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, ink, 13) +
   strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, '#b9804a', 8.4);
 
-// A door, a barrel's lid and a piece of somebody's table.
-const patches = (w) =>
-  put(
-    w * 0.36,
-    58,
-    1.1,
-    inked(
-      [
-        { d: 'M-13 -17H13V17H-13Z', fill: '#5a9a6a' },
-        { d: disc(8, 2, 2.4), fill: '#ffcf4d' },
-      ],
-      2,
-    ) + strokes('M-7 -11H7V-2H-7ZM-7 4H7V12H-7Z', '#3f7a4f', 1.6),
-    -5,
-  ) +
-  put(
-    w * 0.49,
-    66,
-    1.1,
-    inked([{ d: disc(0, 0, 14), fill: '#c98f56' }], 2) + strokes('M-5 -12V12M5 -12V12', '#8a5a33', 2),
-  ) +
-  put(
-    w * 0.62,
-    58,
-    1.1,
-    inked([{ d: 'M-16 -8H16V8H-16Z', fill: '#f2e6cc' }], 2) +
-      '<path d="M-16 -8h8v8h-8ZM0 -8h8v8H0ZM-8 0h8v8h-8ZM8 0h8v8H8Z" fill="#d9503c"/>',
-    8,
-  );
-const hammer = (element, tilt) => ({ holds: put(-16, -48, 0.52, weaponOf('hammer', element)), tilt });
-const carpenter = (element) =>
-  flipped(
-    posed(
-      'soldier_beard-brown_shirt-red',
-      { armL: [-96, -20], armR: [-50, -30] },
-      element,
-      hammer(element, -30),
-    ),
-  );
-
-// A ship in dry dock, mended with what the carpenters had at hand. Panels show more or less of it above and below.
-function dock(w, h, { id, element }, empty) {
+// A dry dock before its houses.
+function dock(w, h, { id, element }) {
   const luck = chance('dock');
   const [low, floor] = [-46, 104];
   const [stone, shine, dark] = [id(), id(), id()];
@@ -333,76 +283,6 @@ function dock(w, h, { id, element }, empty) {
       );
     })
     .join('');
-  const { light } = hours.day;
-  const ship = put(
-    w * 0.46,
-    72,
-    1.14,
-    galleon({ ...rigged('caravel_free'), docked: true }, { light, shade: '#4a4258' }, { id, element }),
-  );
-  const worker = (x, y, scale, look, pose, extra) => put(x, y, scale, posed(look, pose, element, extra));
-  const busy =
-    beam(w * 0.2, floor + 8, w * 0.28, 50) +
-    beam(w * 0.76, floor + 8, w * 0.7, 44) +
-    ship +
-    patches(w) +
-    // the scaffold before it
-    beam(w * 0.09, floor + 30, w * 0.09, 34) +
-    beam(w * 0.27, floor + 30, w * 0.27, 62) +
-    put(w * 0.17, 60, 0.62, carpenter(element)) +
-    plank(w * 0.04, 58, w * 0.27, '#dca566') +
-    worker(
-      w * 0.82,
-      floor + 40,
-      0.74,
-      'fat_bald-brown_apron-blue',
-      { armL: [-84, -24], armR: [20, -70] },
-      hammer(element, -24),
-    ) +
-    worker(w * 0.56, floor + 58, 0.64, 'soldier_cap-red_shirt-white', {
-      armL: [-70, -50],
-      armR: [-64, -40],
-      lean: 4,
-    }) +
-    plank(w * 0.46, floor + 4, 150, '#e6b878', -5) +
-    thing({ draw: 'prop', kind: 'logs' }, w * 0.08, floor + 52, 78, element) +
-    thing({ draw: 'prop', kind: 'barrel' }, w * 0.94, floor + 50, 66, element) +
-    thing({ icon: 'cat', sticker: 1.4 }, w * 0.22, floor + 50, 44, element);
-  // Tall screens show what happened to the paint.
-  const print = (n) => {
-    const [x, y] = [w * (0.66 - n * 0.052), floor + 232 - n * 17 + (n % 2) * 15];
-    return (
-      disc(x, y, 6, 4.4) +
-      [-7, -2.4, 2.4, 7].map((dx) => disc(x + dx - 3, y - 7 + Math.abs(dx) * 0.3, 2.2, 1.8)).join('')
-    );
-  };
-  const prints = Array.from({ length: 9 }, (_, n) => print(n)).join('');
-  const spilt =
-    `<path d="M${f(w * 0.68)} ${floor + 236}q20 -22 70 -14q40 -2 44 16q-10 18 -54 14q-52 6 -60 -16Z" fill="#4f9fc4"/><path d="${prints}" fill="#4f9fc4"/>` +
-    put(
-      w * 0.85,
-      floor + 226,
-      1,
-      inked(
-        [
-          { d: 'M-26 -22L22 -30V22L-26 14Z', fill: '#9aa4ac' },
-          { d: disc(-26, -4, 9, 18), fill: '#4f9fc4' },
-        ],
-        2.4,
-      ),
-      6,
-    ) +
-    put(
-      w * 0.16,
-      floor + 216,
-      1,
-      [0, 1, 2]
-        .map(
-          (n) =>
-            `<ellipse cy="${-n * 11}" rx="${52 - n * 3}" ry="17" fill="none" stroke="${ink}" stroke-width="14"/><ellipse cy="${-n * 11}" rx="${52 - n * 3}" ry="17" fill="none" stroke="#dcb47c" stroke-width="9"/>`,
-        )
-        .join(''),
-    );
   return (
     `<defs>${glow(shine, '#fff6cc', [[0, 0.8], [0.4, 0.3], [1, 0]])}<linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#c9b48e"/><stop offset="1" stop-color="#7a6a68"/></linearGradient>` +
     `<linearGradient id="${dark}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#2c2444" stop-opacity="0"/><stop offset="1" stop-color="#2c2444" stop-opacity=".5"/></linearGradient></defs>` +
@@ -423,31 +303,7 @@ function dock(w, h, { id, element }, empty) {
     beam(w * 0.895, -104, w * 0.81, -186) +
     strokes(`M${f(w * 0.725)} -204V-122`, ink, 3) +
     put(w * 0.725 - 32, -136, 1, element({ glyph: 'cannon', colour: '#5f5a6a', sticker: 1.6 }, 64, 64), 8) +
-    (empty ? '' : spilt + busy) +
     `<circle cx="${f(w * 0.8)}" cy="-150" r="230" fill="url(#${shine})"/></g>`
-  );
-}
-
-// The same at sea, from a raft. The cat keeps the last dry barrel.
-function underway(w, h, { id, element }) {
-  const [level, water] = [h / 2 - 20, h / 2 + 92];
-  const ripple = (x, y, half) =>
-    strokes(
-      `M${f(x - half)} ${f(y)}q${f(half / 4)} -6 ${f(half / 2)} 0t${f(half / 2)} 0t${f(half / 2)} 0t${f(half / 2)} 0`,
-      '#dff4f2',
-      3,
-    );
-  return (
-    openSky('day', w, level, id, 'underway', [0.8, 0.76]) +
-    openWater('day', w, level, h, id, 'underway', 0.8) +
-    underSail('day', 'caravel_free', false, w * 0.46, h / 2, 340, { id, element }) +
-    `<g transform="translate(0 ${f(h / 2)})">${patches(w)}</g>` +
-    put(w * 0.15, water + 8, 0.62, carpenter(element)) +
-    plank(w * 0.04, water + 4, w * 0.24, '#dca566') +
-    ripple(w * 0.16, water + 20, 92) +
-    thing({ icon: 'cat', sticker: 1.4 }, w * 0.86, water - 24, 48, element) +
-    thing({ draw: 'prop', kind: 'barrel' }, w * 0.86, water + 26, 66, element) +
-    ripple(w * 0.86, water + 20, 48)
   );
 }
 
@@ -928,7 +784,7 @@ function roads(w, h, { id, element }) {
 
 // The same dock from nearer the ground, with room for what is being built.
 const yard = (w, h, tools) =>
-  `<g transform="translate(0 -92)">${dock(w, h + 92, tools, true)}</g><path d="M0 0H${w}V${h}H0Z" fill="#ffeec4" fill-opacity=".42"/>`;
+  `<g transform="translate(0 -92)">${dock(w, h + 92, tools)}</g><path d="M0 0H${w}V${h}H0Z" fill="#ffeec4" fill-opacity=".42"/>`;
 
 // He would like to try the gun. Somebody is asleep in it.
 function guns(w, h, { id, element }) {
@@ -1221,8 +1077,6 @@ function swell(w, h, { id, element }) {
 const stories = {
   won,
   lost,
-  dock,
-  underway,
   lookout,
   adrift,
   waver,
