@@ -127,7 +127,7 @@ void LandRoleView::ShowSide(bool isEnemy) {
   if (!shadow) return;
   shadow->Find<Picture>("body")->SetColor(isEnemy ? Color{0.42f, 0.08f, 0.03f, 0.42f}
                                                   : Color{0.03f, 0.14f, 0.4f, 0.42f});
-  if (pennant) shadow->SetLocalScale(1.4f);
+  if (pennant) shadow->SetLocalScale(1.25f);
 }
 
 void LandRoleView::SeeLarger(float times) {
