@@ -1009,8 +1009,8 @@ const plans = {
   hut: () => [[50, 90, 46, 22, { door: true, roof: 'thatch', colour: '#c9a04e', wall: '#dcb583' }]],
   tent: () => [['tent', 50, 92]],
   well: () => [['well', 50, 90]],
-  hole: () => [['cave', 50, 92]],
-  mine: () => [['cave', 50, 90], ['cart', 76, 94], ['logs', 22, 94]],
+  hole: (s) => [['cave', 50, 92, s]],
+  mine: (s) => [['cave', 50, 90, s], ['cart', 76, 94], ['logs', 22, 94]],
   logging: () => [['trees', 30, 80], [62, 84, 36, 22, { door: true }], ['logs', 34, 94], ['logs', 72, 95]],
   gate: () => [
     [24, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }],
@@ -1041,11 +1041,15 @@ const props = {
     ) +
     `<path d="M${x - 6} ${y - 3.4}H${x + 6}M${x - 6} ${y - 9.6}H${x + 6}" ` +
     'stroke="#5a371d" stroke-width="1.7"/>' +
+    shade(`M${x + 2} ${y}V${y - 13}H${x + 5}Q${x + 7.5} ${y - 6.5} ${x + 5} ${y}Z`, 0.24) +
+    stroke(`M${x - 4.4} ${y - 11.4}Q${x - 5.8} ${y - 6.5} ${x - 4.6} ${y - 1.6}`, '#dba56a', 0.9) +
     `<ellipse cx="${x}" cy="${y - 13}" rx="5" ry="1.7" fill="#c98f56"/>`,
   crate: (x, y) =>
     inked([{ d: `M${x - 7} ${y}v-12h14v12Z`, fill: '#c98f56' }], line) +
     `<path d="M${x - 7} ${y - 12}l14 12M${x - 7} ${y}l14 -12" stroke="#8a5a33" stroke-width="1.7"/>` +
-    `<path d="M${x - 6} ${y - 11}h12v10h-12Z" fill="none" stroke="#8a5a33" stroke-width="1.7"/>`,
+    `<path d="M${x - 6} ${y - 11}h12v10h-12Z" fill="none" stroke="#8a5a33" stroke-width="1.7"/>` +
+    shade(`M${x + 3} ${y}v-12h4v12Z`, 0.2) +
+    stroke(`M${x - 6} ${y - 11.5}h10`, '#f0c48a', 0.8),
   logs: (x, y) =>
     inked(
       [[-6, 0], [6, 0], [0, -8]].map(([a, b]) => ({ d: disc(x + a, y + b - 5, 5), fill: '#c98f56' })),
@@ -1272,15 +1276,31 @@ const props = {
   well: (x, y) =>
     inked(
       [
+        { d: `M${x - 13} ${y - 14}v-21h3v21ZM${x + 10} ${y - 14}v-21h3v21Z`, fill: '#9a6a3e' },
         {
-          d: `M${x - 15} ${y - 14}Q${x - 15} ${y} ${x} ${y}Q${x + 15} ${y} ${x + 15} ${y - 14}Z`,
-          fill: '#b3a58e',
+          d: `M${x - 15} ${y - 15}V${y - 3}A15 4 0 0 0 ${x + 15} ${y - 3}V${y - 15}A15 4 0 0 0 ${x - 15} ${y - 15}Z`,
+          fill: '#bdae96',
         },
-        { d: `M${x - 13} ${y - 14}v-20h3v20ZM${x + 10} ${y - 14}v-20h3v20Z`, fill: '#8a5a33' },
-        { d: poly([[x - 19, y - 32], [x, y - 46], [x + 19, y - 32]]), fill: '#c98a3a' },
+        { d: poly([[x - 20, y - 32], [x - 5, y - 46], [x + 5, y - 46], [x + 20, y - 32]]), fill: '#d08a44' },
       ],
       1.5,
-    ) + `<ellipse cx="${x}" cy="${y - 14}" rx="13" ry="4" fill="#2b5f78"/>`,
+    ) +
+    `<path d="${disc(x, y - 15, 15, 4)}" fill="#d8ccb2"/><path d="${disc(x, y - 14.6, 11.4, 2.7)}" fill="#24485c"/>` +
+    stroke(`M${x - 8} ${y - 13.6}q5 1.6 10 .8`, '#7fc0d6', 0.9) +
+    stroke(
+      `M${x - 14.4} ${y - 7.6}Q${x} ${y - 3.2} ${x + 14.4} ${y - 7.6}M${x - 7} ${y - 11.4}v5M${x + 4} ${y - 11}v5M${x - 2} ${y - 5}v5M${x - 11} ${y - 6.4}v5M${x + 9} ${y - 5.8}v5`,
+      '#8f826f',
+      0.9,
+    ) +
+    shade(
+      `M${x + 5} ${y - 11.2}V${y + 0.8}Q${x + 13} ${y} ${x + 15} ${y - 3}V${y - 15}Q${x + 12} ${y - 11.8} ${x + 5} ${y - 11.2}Z`,
+      0.28,
+    ) +
+    shade(poly([[x + 3, y - 46], [x + 5, y - 46], [x + 20, y - 32], [x + 9, y - 32]]), 0.26) +
+    stroke(`M${x - 14} ${y - 36.4}H${x + 14}M${x - 9.4} ${y - 41}H${x + 9.4}`, '#96582c', 0.9) +
+    stroke(`M${x - 18} ${y - 32.6}H${x + 8}`, '#f0b878', 0.9) +
+    stroke(`M${x} ${y - 32}v9`, ink, 1) +
+    inked([{ d: `M${x - 3.4} ${y - 23.4}h6.8l-1 6.4h-4.8Z`, fill: '#b98049' }], 1),
   rack: (x, y) =>
     '<g fill="none" stroke-linecap="round">' +
     [[ink, 6], ['#a9713f', 2.8]]
@@ -1296,31 +1316,56 @@ const props = {
         inked([{ d: `M${x + a} ${y - 36}q8 9 1 20l5 7h-12l5 -7q-7 -11 1 -20Z`, fill: '#9fc3d4' }], 1.5),
       )
       .join(''),
-  cave: (x, y) =>
-    inked(
-      [
-        {
-          d:
-            `M${x - 42} ${y}Q${x - 40} ${y - 36} ${x - 20} ${y - 46}Q${x - 4} ${y - 66} ${x + 14} ${y - 52}` +
-            `Q${x + 38} ${y - 42} ${x + 42} ${y}Z`,
-          fill: '#a0957f',
-        },
-      ],
-      1.8,
-    ) +
-    `<path d="M${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}H${x + 20}` +
-    `Q${x + 26} ${y - 30} ${x + 14} ${y - 52}Z" fill="#736a68"/>` +
-    `<path d="M${x - 33} ${y - 20}L${x - 20} ${y - 46}Q${x - 4} ${y - 66} ${x + 8} ${y - 54}L${x - 6} ${y - 48}L${x - 20} ${y - 34}Z" fill="#bdb29a"/>` +
-    stroke(
-      `M${x - 34} ${y - 14}l6 -3l4 5M${x + 26} ${y - 30}l5 7l-2 8M${x + 4} ${y - 50}l5 5`,
-      '#5f5750',
-      1.2,
-    ) +
-    `<path d="${disc(x - 26, y - 38, 5, 2.4)}${disc(x - 17, y - 46, 6, 2.6)}${disc(x - 6, y - 55, 6, 2.4)}" fill="#8db04e"/>` +
-    `<path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}` +
-    `Q${x + 17} ${y - 36} ${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/>` +
-    `<path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="${ink}" stroke-width="6"/>` +
-    `<path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="#a9713f" stroke-width="3"/>`,
+  // Crags that lean on each other, and a gallery between them that somebody has propped up
+  cave: (x, y, s) => {
+    const [grass, blades] = styles[s]?.snow ? [styles[s].snow, '#c3d9ea'] : ['#7da346', '#b9d26a'];
+    const at = (points) => poly(points.map(([a, b]) => [x + a, y - b]));
+    const face = (points, fill) => `<path d="${at(points)}" fill="${fill}"/>`;
+    const crags = [
+      [[-24, 0], [-27, 30], [-21, 47], [-11, 52], [-5, 61], [8, 58], [15, 50], [24, 44], [28, 24], [27, 0]],
+      [[-42, 0], [-41, 14], [-36, 25], [-28, 34], [-20, 27], [-18, 0]],
+      [[42, 0], [40, 19], [34, 30], [27, 33], [20, 22], [19, 0]],
+    ];
+    const turf = (a, b, wide) =>
+      `<path d="M${x + a - wide} ${y - b}q${wide * 0.3} -3.4 ${wide} -3.2t${wide} 3l-2.4 2.6l-1.8 -1.4l-2.4 2.8l-2.4 -2.4l-2.6 1.8l-2 -2Z" fill="${grass}"/>` +
+      stroke(`M${x + a - wide * 0.7} ${y - b - 1.4}q${wide * 0.5} -2 ${wide} -1.6`, blades, 1.1);
+    return (
+      inked(
+        crags.map((one) => ({ d: at(one), fill: '#a49a89' })),
+        1.8,
+      ) +
+      face(crags[0], '#a49a89') +
+      face([[-24, 14], [-27, 30], [-21, 47], [-11, 52], [-13, 40], [-20, 32]], '#cdc2aa') +
+      face([[-11, 52], [-5, 61], [8, 58], [2, 47], [-6, 44]], '#d6ccb4') +
+      face([[8, 58], [15, 50], [24, 44], [28, 24], [27, 0], [20, 0], [17, 30], [2, 47]], '#7c7276') +
+      face([[15, 50], [24, 44], [20, 34], [12, 40]], '#938887') +
+      face(crags[1], '#b0a591') +
+      face([[-42, 2], [-41, 14], [-36, 25], [-28, 34], [-27, 24], [-34, 14]], '#d6ccb4') +
+      face([[-28, 34], [-20, 27], [-18, 0], [-24, 0], [-25, 18]], '#857b7b') +
+      face(crags[2], '#8f8584') +
+      face([[27, 33], [20, 22], [19, 6], [24, 17], [31, 24]], '#b8ad9c') +
+      face([[42, 0], [40, 19], [34, 30], [33, 14], [35, 0]], '#6d6470') +
+      stroke(
+        `M${x - 16} ${y - 46}l5 -2M${x + 12} ${y - 33}l3 -5M${x - 37} ${y - 8}l4 -2M${x + 29} ${y - 11}l3 3`,
+        '#5f5750',
+        1.1,
+      ) +
+      turf(2, 59, 8) +
+      turf(-18, 48, 7) +
+      turf(-31, 32, 7) +
+      turf(29, 31.6, 7) +
+      `<path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}` +
+      `Q${x + 17} ${y - 36} ${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/>` +
+      // A lamp burns further in, and its light lies on the rails.
+      `<path d="${disc(x + 3, y - 13, 12, 12)}" fill="#ff9a3c" opacity=".22"/><path d="${disc(x + 3, y - 14, 6.4, 7)}" fill="#ffb84a" opacity=".42"/>` +
+      `<path d="${disc(x + 3, y - 15, 1.9, 2.6)}" fill="#ffe9a0"/>` +
+      stroke(`M${x - 8} ${y + 3}L${x - 1} ${y - 8}M${x + 9} ${y + 3}L${x + 4.4} ${y - 8}`, '#c9a27c', 1.5) +
+      stroke(`M${x - 9} ${y + 0.4}h19M${x - 6} ${y - 3.6}h13.6`, '#7a4d2b', 1.7) +
+      stroke(`M${x - 17} ${y}V${y - 26}H${x + 17}V${y}`, ink, 6.4, 'stroke-linejoin="round"') +
+      stroke(`M${x - 17} ${y}V${y - 26}H${x + 17}V${y}`, '#a9713f', 3.4, 'stroke-linejoin="round"') +
+      stroke(`M${x - 18} ${y - 2}V${y - 26.8}H${x + 15}`, '#dba56a', 1)
+    );
+  },
   trees: (x, y) => {
     const random = chance('yard');
     return [[-16, -6], [16, -8], [0, 0]].map(([a, b]) => trees.pine(x + a, y + b, 42, random)).join('');
@@ -1672,7 +1717,8 @@ export const drawings = {
   },
   portal: {
     defaults: { style: 'wld' },
-    make: ({ style }, w, h) => `<g transform="scale(${w / 100} ${h / 100})">${portals[style]()}</g>`,
+    make: ({ style }, w, h) =>
+      `<g transform="scale(${w / 100} ${h / 100})">${sunned(portals[style](), [ink])}</g>`,
   },
   town: { defaults: { style: 'fre', rank: 'small', seed: 1 }, make: town },
   prop: {
@@ -1690,7 +1736,7 @@ export const drawings = {
       return (
         `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s}) translate(50 92) ` +
         `scale(${k}) translate(-50 -92)">` +
-        `${body}</g>`
+        `${sunned(body, [ink])}</g>`
       );
     },
   },
