@@ -290,6 +290,7 @@ function svgOf(recipe, width, height, artFolder) {
   const state = { n: 0, defs: [], artFolder };
   const body = element(recipe, width, height, state, true);
   const defs = state.defs.join('');
+  if (/[ML, "]NaN/.test(body)) fail('a place in this drawing is no number');
   return (
     '<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ' +
     `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">` +

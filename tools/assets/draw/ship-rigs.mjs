@@ -175,7 +175,7 @@ const sails = {
   },
   lateen(e, { x, base, tall, wide, main }) {
     const shape = (along, v) => {
-      const top = 10 + (tall * 1.02 - 10) * Math.pow(along, 0.9);
+      const top = 10 + (tall * 1.02 - 10) * Math.pow(Math.max(0, along), 0.9);
       const foot = 9 + 3 * along;
       return [
         x + wide * 1.05 - along * wide * (1.75 + 0.35 * v),
