@@ -132,6 +132,7 @@ void CabinPanel::ShowSailor() {
   btn_RemoveSialor->object()->SetActive(sailor != nullptr);
   img_SailorIcon->object()->SetActive(sailor != nullptr);
   img_SailorEmpty->SetActive(!sailor);
+  attributes_->SetActive(sailor != nullptr);
   if (sailor) img_SailorIcon->SetSprite(Icons::Role + sailor->cfg.icon);
   txt_SailorName->SetText(sailor ? sailor->cfg.name : "");
   txt_SailorLeve->SetText(ToText(sailor ? sailor->lv : 0));

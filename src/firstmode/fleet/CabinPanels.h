@@ -67,7 +67,8 @@ class CabinPanel : public CabinPanelBase {
   Ref<Object> CabinAnimObj;
   Child<Object> Buffers{this, "root/TopArea/MessageArea/Buffers"},
       Skills{this, "root/MiddleArea/SkillInfoArea"}, Materials{this, "root/BottomArea/Group"},
-      img_SailorEmpty{this, "root/MiddleArea/SailorEmpty"};
+      img_SailorEmpty{this, "root/MiddleArea/SailorEmpty"},
+      attributes_{this, "root/MiddleArea/AttributeDisplayArea"};
   Child<Button> btn_Sailor{this, "root/MiddleArea/SailorButton"},
       btn_RemoveSialor{this, "root/MiddleArea/SkillInfoArea/RemoveBtn"};
   Child<Image> img_SailorIcon{this, "root/MiddleArea/SailorIcon"};
