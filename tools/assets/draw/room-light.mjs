@@ -15,7 +15,8 @@ export const shadow = (x, y, a, lamp) =>
   `<ellipse cx="${f(x + (Math.sign(x - lamp[0]) || 1) * a * 0.16)}" cy="${f(y)}" rx="${f(a * 0.56)}" ` +
   `ry="${f(a * 0.1)}" fill="#1d1208" opacity=".3"/>`;
 
-// The sun falls in from the left: a window of a by b at x and y lays its panes on the floor, in their colours.
+// The sun falls in from the left: a window of a by b at x and y lays its panes on the floor, in their colours. A gate
+// has one.
 const sunlit = ({ x, y, a, b, round, glass = Array(4).fill('#ffeeb8') }) => {
   const top = floor + 124;
   const [near, far] = [x + 190, x + 120];
@@ -29,7 +30,10 @@ const sunlit = ({ x, y, a, b, round, glass = Array(4).fill('#ffeeb8') }) => {
   const shape = round
     ? `<path d="M${ring.map((t) => at(0.5 + Math.cos(t) / 2, 0.5 + Math.sin(t) / 2)).join('L')}Z" fill="${glass[0]}"/>`
     : glass
-        .map((c, i) => `<path d="${square((i % 2) * 0.53, i < 2 ? 0 : 0.53, 0.47)}" fill="${c}"/>`)
+        .map(
+          (c, i, { length }) =>
+            `<path d="${length > 1 ? square((i % 2) * 0.53, i < 2 ? 0 : 0.53, 0.47) : square(0, 0, 1)}" fill="${c}"/>`,
+        )
         .join('');
   return [shaft, shape];
 };
