@@ -51,7 +51,8 @@ const tower = (x, y, wide, high, fill, luck) => {
   );
 };
 
-// The fortress has changed hands. What goes up on its staff, at 424 of 640 from the left, is the game's affair.
+// The fortress has changed hands, and the crew cheers, whoever leads it. What goes up on the staff, at 424 of 640 from
+// the left, is the game's affair.
 function taken(w, h, { id, element }) {
   const level = h * 0.6;
   const luck = chance('bricks');
@@ -106,7 +107,7 @@ function taken(w, h, { id, element }) {
         h + 2,
         1.04,
         flipped(
-          posed(heroes.bells, { ...cheers, head: -6 }, element, {
+          posed('soldier_beard-brown_shirt-red', { ...cheers, head: -6 }, element, {
             holds: weapon('sabre', element, -24, -76),
             tilt: -28,
           }),
