@@ -157,7 +157,6 @@ const old = 'soldier_beard-gray_shirt-red';
 const cook = 'fat_bald-brown_apron-blue';
 const pirate = 'soldier_beard-black_coat-black';
 const clerk = 'soldier_hat-black_coat-blue';
-const cheer = { armL: [-112, -14], armR: [116, 16], legL: [-14, 16], legR: [12, 20] };
 const lean = { lean: 10, armL: [-70, -20], armR: [-50, -20] };
 
 const entries = {

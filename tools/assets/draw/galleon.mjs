@@ -1,7 +1,7 @@
 // The ship of the game's pictures, where she is more than a mark on a chart: seen from her quarter, with the light behind
 // her sails.
 import { blend } from './air.mjs';
-import { darker, disc, f, fail, ink, inked, lighter, mix } from './kit.mjs';
+import { darker, f, fail, ink, inked, lighter, mix } from './kit.mjs';
 import { liveries } from './ship.mjs';
 import { glow, put, strokes } from './staging.mjs';
 

@@ -46,6 +46,47 @@ const lighthouse = (x, y, s, lamp) =>
 const hills = (w, level, colour, luck) =>
   `<path d="M-9 ${f(level + 2)}${times(7, (i) => `Q${f((w * (i + 0.5)) / 7)} ${f(level - luck.from(8, 46))} ${f((w * (i + 1)) / 7)} ${f(level - luck.from(2, 18))}`)}V${f(level + 2)}Z" fill="${colour}"/>`;
 
+// A dry dock before its houses, with its floor 158 below the middle.
+function basin(w, h, { element, id }) {
+  const [mid, floor] = [h / 2, h / 2 + 158];
+  const level = mid - 6;
+  const luck = chance('drydock');
+  const [stone, gloom] = [id(), id()];
+  const block = (x, y, bw, bh, tone) =>
+    `<path d="${rect(x, y, bw - 3, bh - 3)}" fill="${tone}"/><path d="${rect(x, y, bw - 3, 2.4)}" fill="#fff3d6" opacity=".35"/>`;
+  const wall = times(4, (row) =>
+    times(9, (i) =>
+      block(
+        (i - (row % 2) / 2) * 80,
+        level + 4 + row * 40,
+        80,
+        40,
+        mix('#b5a68e', '#5a5068', row * 0.16 + luck.from(0, 0.1)),
+      ),
+    ),
+  );
+  const house = (x, wide, high, c) =>
+    `<path d="${rect(x, level - high, wide, high)}" fill="${mix(c, '#b8dce0', 0.5)}"/><path d="M${x - 6} ${level - high}l${wide / 2 + 6} -26l${wide / 2 + 6} 26Z" fill="${mix('#b8604a', '#b8dce0', 0.45)}"/>` +
+    times(
+      2,
+      (i) => `<path d="${rect(x + 10 + i * (wide - 32), level - high + 14, 11, 15)}" fill="#fff3cc"/>`,
+    );
+  return (
+    `<defs><linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#b8a488"/><stop offset="1" stop-color="#6f6068"/></linearGradient>` +
+    `<linearGradient id="${gloom}" x1="0" y1="0" x2="1" y2="0"><stop offset=".3" stop-color="#2c1a44" stop-opacity="0"/><stop offset="1" stop-color="#2c1a44" stop-opacity=".4"/></linearGradient></defs>` +
+    put(0, 0, 1, element({ draw: 'seascape', kind: 'sky' }, w, level + 2)) +
+    put(-w * 0.1, level - 250, 1, element({ draw: 'seascape', kind: 'bank' }, w * 1.3, 280)) +
+    house(8, 74, 62, '#e6c9a4') +
+    house(90, 58, 44, '#d9a27c') +
+    house(500, 64, 54, '#d9c8a8') +
+    house(572, 70, 74, '#e0a98a') +
+    `<path d="${rect(-4, level - 6, w + 8, 12)}" fill="#e9dabb" stroke="${ink}" stroke-width="2"/><path d="${rect(-4, level, w + 8, 180)}" fill="#6f6470"/>${wall}` +
+    `<path d="${rect(-4, floor - 6, w + 8, h)}" fill="url(#${stone})"/><path d="${rect(-4, level, w + 8, h)}" fill="url(#${gloom})"/>` +
+    `<ellipse cx="${w * 0.53}" cy="${floor + 8}" rx="230" ry="18" fill="#2a1a34" fill-opacity=".5"/>` +
+    times(5, (i) => shape(rect(w * 0.3 + i * 62, floor - 10, 30, 16), '#a8743f', 2))
+  );
+}
+
 const scenes = {
   // A fleet comes home in line, the flagship ahead of the light. Low pages show its middle, tall ones all of it.
   line(w, h, tools) {
@@ -76,32 +117,14 @@ const scenes = {
       put(w * 0.02, level - h * 0.065, 1, element({ draw: 'seascape', kind: 'coast' }, w * 0.3, h * 0.07))
     );
   },
+  // The dry dock while nobody lies in it, pale behind what is being built
+  slip: (w, h, tools) =>
+    put(0, -92, 1, basin(w, h + 12, tools)) +
+    `<path d="${rect(0, 0, w, h)}" fill="#ffeec4" fill-opacity=".42"/>`,
   // In the dry dock: she stands on blocks, and where the planks are off one sees her ribs.
   dock(w, h, tools) {
-    const { element, id } = tools;
-    const [mid, floor] = [h / 2, h / 2 + 158];
-    const level = mid - 6;
-    const luck = chance('drydock');
-    const [stone, gloom] = [id(), id()];
-    const block = (x, y, bw, bh, tone) =>
-      `<path d="${rect(x, y, bw - 3, bh - 3)}" fill="${tone}"/><path d="${rect(x, y, bw - 3, 2.4)}" fill="#fff3d6" opacity=".35"/>`;
-    const wall = times(4, (row) =>
-      times(9, (i) =>
-        block(
-          (i - (row % 2) / 2) * 80,
-          level + 4 + row * 40,
-          80,
-          40,
-          mix('#b5a68e', '#5a5068', row * 0.16 + luck.from(0, 0.1)),
-        ),
-      ),
-    );
-    const house = (x, wide, high, c) =>
-      `<path d="${rect(x, level - high, wide, high)}" fill="${mix(c, '#b8dce0', 0.5)}"/><path d="M${x - 6} ${level - high}l${wide / 2 + 6} -26l${wide / 2 + 6} 26Z" fill="${mix('#b8604a', '#b8dce0', 0.45)}"/>` +
-      times(
-        2,
-        (i) => `<path d="${rect(x + 10 + i * (wide - 32), level - high + 14, 11, 15)}" fill="#fff3cc"/>`,
-      );
+    const { element } = tools;
+    const floor = h / 2 + 158;
     const prop = (x, lean) => spar(`M${x} ${floor - 84}L${x + lean} ${floor + 8}`, '#b9804a', 9, 2.6);
     const man = (x, y, s, look, pose, tool, turned) => {
       const body = posed(look, pose, element, tool);
@@ -113,18 +136,7 @@ const scenes = {
     };
     const hole = `M${w * 0.4} ${floor - 128}l34 -6l44 5l30 -5l8 42l-30 8l-52 -4l-30 6Z`;
     return (
-      `<defs><linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#b8a488"/><stop offset="1" stop-color="#6f6068"/></linearGradient>` +
-      `<linearGradient id="${gloom}" x1="0" y1="0" x2="1" y2="0"><stop offset=".3" stop-color="#2c1a44" stop-opacity="0"/><stop offset="1" stop-color="#2c1a44" stop-opacity=".4"/></linearGradient></defs>` +
-      put(0, 0, 1, element({ draw: 'seascape', kind: 'sky' }, w, level + 2)) +
-      put(-w * 0.1, level - 250, 1, element({ draw: 'seascape', kind: 'bank' }, w * 1.3, 280)) +
-      house(8, 74, 62, '#e6c9a4') +
-      house(90, 58, 44, '#d9a27c') +
-      house(500, 64, 54, '#d9c8a8') +
-      house(572, 70, 74, '#e0a98a') +
-      `<path d="${rect(-4, level - 6, w + 8, 12)}" fill="#e9dabb" stroke="${ink}" stroke-width="2"/><path d="${rect(-4, level, w + 8, 180)}" fill="#6f6470"/>${wall}` +
-      `<path d="${rect(-4, floor - 6, w + 8, h)}" fill="url(#${stone})"/><path d="${rect(-4, level, w + 8, h)}" fill="url(#${gloom})"/>` +
-      `<ellipse cx="${w * 0.53}" cy="${floor + 8}" rx="230" ry="18" fill="#2a1a34" fill-opacity=".5"/>` +
-      times(5, (i) => shape(rect(w * 0.3 + i * 62, floor - 10, 30, 16), '#a8743f', 2)) +
+      basin(w, h, tools) +
       put(
         w * 0.5 - 200,
         floor - 366,

@@ -322,7 +322,7 @@ function hold({ model }, w, h, { element, id }) {
       line(d, '#1d0f08', 19) +
       line(d, mix('#b57d45', '#6f4526', Math.abs(k) * 0.4), 14) +
       lit(
-        `${d}`.replace(/^M(\S+)/, (_, n) => `M${f(n - 5)}`),
+        d.replace(/^M(\S+)/, (_, n) => `M${f(n - 5)}`),
         2,
         0.3,
       )

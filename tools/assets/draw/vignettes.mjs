@@ -247,66 +247,6 @@ function lost(w, h, { id, element, hero }) {
 
 // --- Ashore and aloft ---------------------------------------------------------------------------------------------
 
-const beam = (x, y, tx, ty) =>
-  strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, ink, 13) +
-  strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, '#b9804a', 8.4);
-
-// A dry dock before its houses.
-function dock(w, h, { id, element }) {
-  const luck = chance('dock');
-  const [low, floor] = [-46, 104];
-  const [stone, shine, dark] = [id(), id(), id()];
-  const blocks = (y, deep, many, tone) =>
-    Array.from({ length: many + 1 }, (_, i) => {
-      const x = (i - luck.from(0.3, 0.5)) * (w / many);
-      return `<rect x="${f(x)}" y="${y}" width="${f(w / many - 3)}" height="${deep - 3}" rx="3" fill="${mix(tone, luck.of(['#fff2d0', '#5a5068']), luck.from(0, 0.14))}"/>`;
-    }).join('');
-  const steps = [0, 1, 2, 3]
-    .map(
-      (i) =>
-        `<rect x="-9" y="${low + i * 38}" width="${w + 18}" height="40" fill="${mix('#8f8476', '#4a4258', i * 0.16)}"/>${blocks(low + i * 38 + 7, 31, 8, mix('#b9ab94', '#5a5068', i * 0.17))}`,
-    )
-    .join('');
-  const houses = [
-    [14, 84, '#d9a27c'],
-    [92, 66, '#e6d2a4'],
-    [160, 96, '#c9b8a0'],
-    [452, 78, '#e6d2a4'],
-    [520, 104, '#d9a27c'],
-    [588, 72, '#c9d0b8'],
-  ]
-    .map(([x, high, wall]) => {
-      const tone = mix(wall, '#a8d0d8', 0.3);
-      return (
-        `<path d="M${x} ${low}V${low - high}H${x + 58}V${low}Z" fill="${tone}"/><path d="M${x - 6} ${low - high}L${x + 29} ${low - high - 32}L${x + 64} ${low - high}Z" fill="${mix('#b8604a', '#a8d0d8', 0.3)}"/>` +
-        `<path d="M${x + 10} ${low - high + 16}h12v16h-12ZM${x + 35} ${low - high + 16}h12v16h-12Z" fill="#fff0b4"/>`
-      );
-    })
-    .join('');
-  return (
-    `<defs>${glow(shine, '#fff6cc', [[0, 0.8], [0.4, 0.3], [1, 0]])}<linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#c9b48e"/><stop offset="1" stop-color="#7a6a68"/></linearGradient>` +
-    `<linearGradient id="${dark}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#2c2444" stop-opacity="0"/><stop offset="1" stop-color="#2c2444" stop-opacity=".5"/></linearGradient></defs>` +
-    `<g transform="translate(0 ${f(h / 2)})">` +
-    `<g transform="translate(0 ${-h / 2})">${openSky('day', w, h / 2 + low, id, 'dock', [0.8, Math.max(0.3, 1 - 110 / (h / 2 + low))])}</g>` +
-    `${houses}<rect x="-9" y="${low - 7}" width="${w + 18}" height="10" fill="#e6d6b0" stroke="${ink}" stroke-width="2"/>${steps}` +
-    `<rect x="-9" y="${low}" width="${w + 18}" height="${floor - low}" fill="url(#${dark})"/>` +
-    `<rect x="-9" y="${floor}" width="${w + 18}" height="${f(h)}" fill="url(#${stone})"/>` +
-    Array.from(
-      { length: 26 },
-      () =>
-        `<ellipse cx="${f(luck() * w)}" cy="${f(floor + 12 + luck() * (h / 2 - floor))}" rx="${f(luck.from(14, 44))}" ry="${f(luck.from(2, 5))}" fill="#fff2cc" fill-opacity="${f(luck.from(0.1, 0.34))}"/>`,
-    ).join('') +
-    `<ellipse cx="${f(w * 0.47)}" cy="${floor + 10}" rx="190" ry="22" fill="#2c2038" fill-opacity=".45"/>` +
-    // the crane, with a gun in its sling
-    beam(w * 0.885, floor - 4, w * 0.9, -176) +
-    beam(w * 0.9, -170, w * 0.72, -206) +
-    beam(w * 0.895, -104, w * 0.81, -186) +
-    strokes(`M${f(w * 0.725)} -204V-122`, ink, 3) +
-    put(w * 0.725 - 32, -136, 1, element({ glyph: 'cannon', colour: '#5f5a6a', sticker: 1.6 }, 64, 64), 8) +
-    `<circle cx="${f(w * 0.8)}" cy="-150" r="230" fill="url(#${shine})"/></g>`
-  );
-}
-
 // Whoever looks far sees nothing of what is near.
 function lookout(w, h, { id, element }) {
   const level = h * 0.62;
@@ -782,10 +722,6 @@ function roads(w, h, { id, element }) {
   );
 }
 
-// The same dock from nearer the ground, with room for what is being built.
-const yard = (w, h, tools) =>
-  `<g transform="translate(0 -92)">${dock(w, h + 92, tools)}</g><path d="M0 0H${w}V${h}H0Z" fill="#ffeec4" fill-opacity=".42"/>`;
-
 // He would like to try the gun. Somebody is asleep in it.
 function guns(w, h, { id, element }) {
   const level = h * 0.52;
@@ -1084,7 +1020,6 @@ const stories = {
   table,
   crew,
   roads,
-  yard,
   guns,
   finds,
   rumours,
