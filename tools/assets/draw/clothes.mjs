@@ -54,7 +54,7 @@ const epaulette = (left, colour = gold) =>
 // What is woven into cloth, over the whole width.
 const grid = (dx, dy, draw) => {
   let d = '';
-  for (let y = 610, row = 0; y < 820; y += dy, row++) {
+  for (let y = 648, row = 0; y < 820; y += dy, row++) {
     for (let x = 20 + (row % 2) * (dx / 2); x < 710; x += dx) d += draw(f(x), y, row);
   }
   return d;
@@ -74,8 +74,8 @@ const weaves = {
   ],
   plaid: [
     [40, 90, 140, 190, 240, 290, 340, 390, 440, 490, 540, 590, 640, 690]
-      .map((x) => `M${x} 600V810`)
-      .join('') + [640, 690, 740, 790].map((y) => `M0 ${y}H720`).join(''),
+      .map((x) => `M${x} 640V810`)
+      .join('') + [690, 740, 790].map((y) => `M0 ${y}H720`).join(''),
     9,
   ],
   stitches: [grid(40, 26, (x, y) => `M${x - 6} ${y}h12M${x} ${y - 6}v12`), 4.5],
@@ -404,7 +404,6 @@ function collarbones(skin, strength) {
   const shade = mix(skin, '#7a2c34', 0.5);
   return line('M312 664Q334 676 350 692M420 662Q396 676 380 692', shade, 6, ` opacity="${strength * 0.6}"`);
 }
-export const clothCuts = Object.keys(cuts);
 
 // How far the shoulders hang, and how far the neck's muscle stands out: straight, drooping, hunched, square.
 const postures = [[0, 0], [22, 14], [4, -12], [-12, -2], [0, 0], [12, 4]];

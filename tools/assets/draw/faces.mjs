@@ -208,7 +208,7 @@ function brows(number, who, fine) {
   const [a, b, c] = ends;
   const t = 19 * thick * who.bushy;
   const w = 66 * short;
-  const own = (lift) =>
+  const own =
     fill(
       `M${-w} ${f(a - t * 0.42)}Q${f(-w * 0.1)} ${f(2 * b - (a + c) / 2 - t * 0.72)} ${w + 4} ${c}` +
         `Q${f(-w * 0.06)} ${f(2 * b - (a + c) / 2 + t * 0.62)} ${-w + 3} ${f(a + t * 0.58)}Q${-w - 8} ${f(a)} ${-w} ${f(a - t * 0.42)}Z`,
@@ -234,7 +234,7 @@ function brows(number, who, fine) {
       const turned = which === 'far' ? -1 : 1;
       return (
         `<g transform="translate(${f(x + 2 * turned)} ${f(y - 84 + lift + (who.isYoung ? -8 : 0))}) ` +
-        `scale(${wide * turned} 1)">${own()}</g>`
+        `scale(${wide * turned} 1)">${own}</g>`
       );
     })
     .join('');
@@ -258,7 +258,7 @@ const closed =
         )
       : '') +
     line(`M${-width} ${left}Q-6 ${middle * 2 - (left + right) / 2} ${width + 8} ${right}`, ink, 8.5) +
-    line(`M${width + 2} ${right - 9}q12 5 8 16`, ink, 5.5) +
+    line(`M${width + 17} ${right - 11}q8 10 1 22`, shade, 6) +
     (fine
       ? line(`M-18 ${f(middle + 24)}Q2 ${f(middle + 32)} 22 ${f(middle + 23)}`, shade, 7, ' opacity=".6"')
       : '');

@@ -260,7 +260,6 @@ function litHair(hair, colour, { bent, id, fine }) {
   };
 }
 
-// Form and warmth on a face, and the shadows that hair and hat cast on it.
 // Light on whatever is inked: hats and beards.
 function litShape(svg, colour, { bent, id, fine, hairy }) {
   const edge = outlines(svg);
@@ -307,6 +306,7 @@ const earFolds = [
   'M598 406Q626 394 636 418M604 440Q622 436 622 452Q618 464 604 464',
   'M592 410Q622 392 638 416Q642 448 616 464M600 432Q612 430 614 444',
 ];
+// Form and warmth on a face, and the shadows that hair and hat cast on it.
 function litFace(ball, casts, { skin, folds, bent, id, fine, blush, pale }) {
   const [shape, cheek, glow] = [id(), id(), id()];
   const shade = mix(skin, '#7a2c34', 0.46);
@@ -414,9 +414,9 @@ export function onHead(
     onEyes(drawn.eyes, skull) +
     onEyes(drawn.brows, skull) +
     kept(drawn.mouth, skull, [0, 0], [mx, my]) +
-    moved(marks.replaceAll('#000', '#8a3f22')) +
+    moved(marks.replace(/#(000|7A624E)\b/g, mix(skin, '#7a2f18', 0.62))) +
     onEyes(noses[nose](skin), skull) +
-    onEyes(layer + glasses, skull) +
+    onEyes(layer + glasses.replaceAll('#000', ink), skull) +
     (fall ? parted(inked, own, hair, id) : inked) +
     moved(rings.replace('</g></svg>', '').replaceAll('#000', '#a86f24')) +
     '</g>' +

@@ -212,8 +212,19 @@ export const gear = {
       .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="11" fill="${darker(c, 0.15)}" opacity=".6"/>`)
       .join(''),
 };
-// A hood from behind.
+// A hood from behind, and how it falls round the neck.
 const cowl = 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z';
+const hoodBehind = (c) =>
+  inked(
+    [
+      { d: cowl, fill: darker(c, 0.35) },
+      {
+        d: 'M140 580Q96 656 196 686Q366 734 540 688Q652 656 606 580Q500 610 368 604Q240 610 140 580Z',
+        fill: c,
+      },
+    ],
+    7,
+  ) + seam('M180 640Q240 676 330 684M420 690Q520 682 580 634M250 692Q300 702 340 702', darker(c, 0.34), 6);
 // A crown over a beard, and over a boy's hair.
 Object.assign(gear, { king: gear.crown, prince: gear.crown });
 const isBearded = (head) => ['beard', 'king', 'captain'].includes(head);
@@ -444,7 +455,7 @@ function person(
     mouth: variant('mouth', mouth, feel[2]),
     earringsProbability: isGirl ? 40 : 0,
     glassesProbability: has.includes('glasses') ? 100 : 0,
-    glasses: [`variant${random.of(['03', '04', '05'])}`],
+    glasses: [`variant${random.of(['04', '04', '05'])}`],
     features: [feature && feature !== 'blush' ? feature : 'freckles'],
     featuresProbability: feature ? (feature === 'blush' ? 0 : 100) : isYoung ? 60 : 0,
   });
@@ -492,7 +503,7 @@ function person(
     blush: feature === 'blush',
     pale: has.includes('ghost') || p.hair === 'fish',
     drawn: expression(felt, lasting, { skin: tone, id, fine, teeth }),
-    behind: worn === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 7) : '',
+    behind: worn === 'hood' ? hoodBehind(cloth) : '',
     under: drawn(years, tone),
     beard: drawn(beards, hair),
     moustache: drawn(moustaches, hair),
@@ -729,7 +740,7 @@ const parts = {
           skin,
           id,
         }),
-        behind: cut === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 9) : '',
+        behind: cut === 'hood' ? hoodBehind(cloth) : '',
         beard: isBearded(cut) ? beards.beard(hair) : '',
         moustache: isBearded(cut) ? moustaches.mustache(hair) : '',
         hat: gear[cut]?.(cut === 'fish' ? hairColours[colour] : cloth) ?? '',
