@@ -65,26 +65,29 @@ void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {
 // What a mapmaker draws into empty water: each where most of it is left, or nowhere.
 void SeaAreaMapPanel::AdornWater_(const AreaMapData& sea) {
   constexpr float Farthest = 270, Step = 30, Room = 82;
-  constexpr Vector2 Name{0, -56};  // of a port, below its island
+  constexpr float RoseFarthest = 240;  // it is larger, and stays whole
+  constexpr Vector2 Name{0, -56};      // of a port, below its island
   std::vector<Vector2> taken;
   for (auto& island : sea.AreaIslands) {
     taken.push_back(GetPos(island->Pos));
     if (sea.GetAreaPorts().Get(island->PortId)) taken.push_back(taken.back() + Name);
   }
   if (sea.AreaMonster) taken.push_back(GetPos(sea.AreaMonster->Pos));
-  const auto place = [&taken](Object* drawing) {
+  const auto place = [&taken](Object* drawing, float farthest) {
     float widest = 0;
-    for (float x = -Farthest; x <= Farthest; x += Step)
-      for (float y = -Farthest; y <= Farthest; y += Step) {
-        float room = Farthest;
+    for (float x = -farthest; x <= farthest; x += Step)
+      for (float y = -farthest; y <= farthest; y += Step) {
+        float room = farthest;
         for (Vector2 other : taken) room = std::min(room, Distance(other, {x, y}));
         if (room > widest) widest = room, drawing->SetLocalPos({x, y});
       }
     taken.push_back(drawing->LocalPos());
     return widest;
   };
-  place(rose_.Get());
-  for (Object* drawing : afloat_->Children()) drawing->SetActive(place(drawing) > Room);
+  place(rose_.Get(), RoseFarthest);
+  for (Vector2 point : {Vector2{0, 45}, {45, 0}, {0, -45}, {-45, 0}})
+    taken.push_back(rose_->LocalPos() + point);
+  for (Object* drawing : afloat_->Children()) drawing->SetActive(place(drawing, Farthest) > Room);
 }
 
 void SeaAreaMapPanel::ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort,
