@@ -42,6 +42,16 @@ void EquipmentMgrPanel::Init(std::vector<Shared<EquipData>> equips, EquipAction 
   Show();
 }
 
+void EquipmentMgrPanel::Show() {
+  ShowAgain_(CountOf(equipDatas));
+  OnTurned_();
+}
+
+// The picture has the place of the last two rows.
+void EquipmentMgrPanel::OnTurned_() {
+  picture_->SetActive(CountOf(equipDatas) - curPage * PageCap <= PageCap - 2);
+}
+
 void EquipmentMgrPanel::ShowCell_(Object& cell, size_t index) {
   cell.FindBelow<EquipmentIntroWidget>()->Refresh(equipDatas[index]);
 }

@@ -40,13 +40,15 @@ class EquipmentMgrPanel : public FleetListPanel {
 
  protected:
   void ShowCell_(Object& cell, size_t index) override;
+  void OnTurned_() override;
 
  private:
-  void Show() { ShowAgain_(CountOf(equipDatas)); }
+  void Show();
   void EquipDestroy(const Shared<EquipData>& equip);
 
   std::vector<Shared<EquipData>> equipDatas;
   EquipAction OnEquipDestroy;
+  Child<Object> picture_{this, "root/mark"};
 };
 
 // Keeps a list of pieces, and makes their panel on the fleet's screen.
