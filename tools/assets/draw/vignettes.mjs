@@ -555,7 +555,7 @@ function table(w, h, { id, element }) {
 }
 
 // Lunch on the yard, a hundred feet over the sea. The gull has not been invited.
-function crew(w, h, { id, element }) {
+function crew(w, h, { id, element, hero }) {
   const spar = h * 0.62;
   const smallShip = underSail('day', 'sloop_green', false, 70, h * 0.87, 72, { id, element });
   const seat = { legL: [-78, 74], legR: [-70, 70] };
@@ -623,7 +623,7 @@ function crew(w, h, { id, element }) {
       {},
       true,
     ) +
-    sitting(w * 0.62, heroes.bells, { ...eats, head: 4 }, mug) +
+    sitting(w * 0.62, hero, { ...eats, head: 4 }, mug) +
     sitting(w * 0.76, 'soldier_beard-gray_shirt-blue', {
       ...seat,
       armL: [-112, -20],
