@@ -428,12 +428,13 @@ function rack({ columns, rows, cell, gap, doors, spare, pale }, w, h, tools) {
     rect(0, 0, w, h, pale ? '#a87d4b' : ink) +
     back +
     cells +
-    (spare ? lamplight(w - 55, h - 60, w * 0.62, id) : '') +
+    (spare ? lamplight(w - 200, h - 60, w * 0.62, id) : '') +
     shelves +
     uprights +
     (spare
-      ? stands(w - 55, h - 9, 74, { icon: 'lamp', sticker: 1.4 }, tools) +
-        stands(w - 160, h - 9, 72, { icon: 'cat', sticker: 1.4 }, tools)
+      ? // clear of the arrow to the next page
+        stands(w - 200, h - 9, 74, { icon: 'lamp', sticker: 1.4 }, tools) +
+        stands(w - 141, h - 9, 72, { icon: 'cat', sticker: 1.4 }, tools)
       : '')
   );
 }
