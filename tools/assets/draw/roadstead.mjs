@@ -106,15 +106,15 @@ const scenes = {
       at('galleon_red', 0.31, 44, 178)
     );
   },
-  // Where one ship may show herself: the sky has clouds, the rest is hers.
+  // Where one ship may show herself: the sky has clouds, the rest is hers. Low pages show its middle.
   offing(w, h, { id, element }) {
-    const level = h * 0.66;
+    const level = h / 2 + 90;
     return (
       element({ draw: 'seascape', kind: 'sky' }, w, level + 2) +
-      put(-w * 0.2, level - h * 0.42, 1, element({ draw: 'seascape', kind: 'bank' }, w * 1.5, h * 0.46)) +
-      put(w * 0.5, h * 0.02, 1, element({ draw: 'seascape', kind: 'wisps' }, w * 0.5, h * 0.14)) +
+      put(-w * 0.2, level - 235, 1, element({ draw: 'seascape', kind: 'bank' }, w * 1.5, 258)) +
+      put(w * 0.5, level - 358, 1, element({ draw: 'seascape', kind: 'wisps' }, w * 0.5, 78)) +
       openWater('day', w, level, h, id, 'offing', 0.2) +
-      put(w * 0.02, level - h * 0.065, 1, element({ draw: 'seascape', kind: 'coast' }, w * 0.3, h * 0.07))
+      put(w * 0.02, level - 36, 1, element({ draw: 'seascape', kind: 'coast' }, w * 0.3, 39))
     );
   },
   // The dry dock while nobody lies in it, pale behind what is being built
