@@ -100,7 +100,8 @@ void LandRoleView::StayOnTheGround_() {
   Object* fallen = Object::Make("Fallen");
   fallen->SetPos(body->Pos());
   fallen->SetLocalScale(body->LocalScale());
-  fallen->Add<Aside>()->By = seenAside_->By;
+  auto* seen = fallen->Add<Aside>();
+  seen->By = seenAside_->By, seen->Larger = seenAside_->Larger;
   auto* group = fallen->Add<SortingGroup>();
   group->SetDrawingLayer("IslandLayer");
   group->SetOrder(2);
