@@ -308,7 +308,9 @@ void Painter::DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Text
 // Narrows what is still open of the screen, from its left to its right, by an opaque image as high as the
 // screen.
 void Painter::Hide(const Item& item, Vector2& open) {
-  if (item.kind != IsImage || item.alpha < 1 || item.clip >= 0 || item.blend != SDL_BLENDMODE_BLEND) return;
+  if (item.kind != IsImage || item.alpha < 1 || item.clip >= 0 || item.larger != 1 ||
+      item.blend != SDL_BLENDMODE_BLEND)
+    return;
   const auto& image = static_cast<const Image&>(*item.what);
   const Element* element = image.object()->element();
   if (!element) return;

@@ -6,6 +6,7 @@
 #include "battle/land/views/LandCrowd.h"
 #include "battle/land/views/LandRoleView.h"
 #include "config/KeldConfig.h"
+#include "engine/draw/Aside.h"
 #include "engine/scene/Scenes.h"
 #include "fixtures/land_fixture.h"
 
@@ -83,11 +84,15 @@ TEST_F(LandViews, WhoFellLiesThereForAMomentWhenHisFigureHasGone) {
   auto lying = [] { return std::ranges::count(Scenes::Tops(), "Fallen", &Object::Name); };
   LandDummy& soldier = Dummy(Enemy, {1, 0});
   LandLeader& captain = Elite("se02", "0", Enemy, {3, 0});
-  soldier.Die();
-  captain.Die();
+  for (LandNpcBase* one : std::initializer_list<LandNpcBase*>{&soldier, &captain}) {
+    one->RoleObj->SeeLarger(1.3f);
+    one->Die();
+  }
   Run(1.1f);
   EXPECT_TRUE(soldier.IsDeleted() && captain.IsDeleted());
   EXPECT_EQ(lying(), 2);
+  for (const Object* one : Scenes::Tops())
+    if (one->Name() == "Fallen") EXPECT_EQ(one->Get<Aside>()->Larger, 1.3f);
   Run(2);
   EXPECT_EQ(lying(), 0);
 }
