@@ -688,7 +688,7 @@ const limb = ({ w, h }, fill, top, low, joined = false) => {
     ? `M${f(x + a)} 3.4${side} 3.4`
     : `M${f(x - a)} 5.4Q${f(x - a)} 1.6 ${f(x)} 1.6Q${f(x + a)} 1.6 ${f(x + a)} 5.4${side} 5.4Z`;
   return (
-    `<path d="${d}" fill="${fill}" stroke="${ink}" stroke-width="2.5" stroke-linejoin="round" stroke-linecap="round"/>` +
+    `<path d="${d}" fill="${fill}" stroke="${ink}" stroke-width="1.9" stroke-linejoin="round" stroke-linecap="round"/>` +
     `<path d="M${f(x + 1.6)} 4H${f(x + a - 1.2)}L${f(x + b - 1.2)} ${h - 4.4}H${f(x + 1.2)}Z" fill="#2a1030" opacity=".2"/>` +
     `<path d="M${f(x - a + 2.4)} 6L${f(x - b + 2.4)} ${h - 7}" stroke="#fff3cf" stroke-width="1.4" opacity=".4" ` +
     'stroke-linecap="round"/>'
@@ -797,7 +797,7 @@ const parts = {
     const d = `M${x - 15} 9Q${x} 2 ${x + 15} 9L${x + wide} ${hem}Q${x} ${hem + 5} ${x - wide} ${hem}${front}Z`;
     return (
       `<g transform="translate(${f(x * (1 - broad))} 0) scale(${broad} 1)">` +
-      inked([{ d, fill }], 1.6) +
+      inked([{ d, fill }], 1.1) +
       `<path d="M${x + 7} 8L${x + 15} 10L${x + (isLong ? 23 : 17.4)} ${hem}L${x + 10} ${hem + 1.6}Q${x + 12} 30 ${x + 7} 8Z" ` +
       'fill="#2a1030" opacity=".24"/>' +
       `<path d="M${x - 13} 14Q${x - (15 + wide) / 2 - belly * 0.7 + 3} ${hem * 0.62} ${x - wide + 3.4} ${hem - 4}" ` +
@@ -822,7 +822,7 @@ const parts = {
     return limb(e, bare ? skin : sleeve, 5, 4.6, !bare) + (cut === 'coat' ? cuff : '');
   },
   hand: ({ skin, w, h }) =>
-    inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 2.6), fill: skin }], 1.5) +
+    inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 2.6), fill: skin }], 1.1) +
     `<path d="M${w / 2 - 3.4} ${h / 2 + 0.6}q1.6 2.6 4 2.4" fill="none" stroke="${darker(skin, 0.4)}" stroke-width="1.1" ` +
     'stroke-linecap="round"/>',
   thigh: (e) => limb(e, e.legs, 6.8, 6),
@@ -831,7 +831,7 @@ const parts = {
   leg: ({ boot, w, h }) =>
     inked(
       [{ d: `M${w - 6} 4Q${w - 4} ${h - 3} ${w - 6} ${h - 3}H5Q2 ${h - 10} 12 ${h - 11}L13 4Z`, fill: boot }],
-      1.5,
+      1.1,
     ) +
     `<path d="M6 ${h - 3.6}H${w - 6}" stroke="#1d1208" stroke-width="1.6" opacity=".6"/><path d="M7.4 ${h - 7.4}q2 -2 5 -2" ` +
     'fill="none" stroke="#fff3cf" stroke-width="1.4" stroke-linecap="round" opacity=".5"/>',
