@@ -118,14 +118,29 @@ function wash(_, w, h, { id }) {
     const a = (i * Math.PI) / 8 + 0.02;
     return `M${f(w * 0.78)} ${f(h * 0.2)}l${f(Math.cos(a) * w * 2)} ${f(Math.sin(a) * w * 2)}`;
   }).join('');
-  return (
+  const painted =
     `<defs><radialGradient id="${deep}" r=".75"><stop offset="0" stop-color="#a5dad6"/>` +
     '<stop offset=".6" stop-color="#83c4cb"/><stop offset="1" stop-color="#5fa6b8"/></radialGradient>' +
     `<filter id="${soft}"><feGaussianBlur stdDeviation="2.5"/></filter></defs>` +
     `<rect width="${w}" height="${h}" fill="url(#${deep})"/><g filter="url(#${soft})">${spots}</g>` +
     `<path d="${large ? ruled : ''}" stroke="#2a6578" stroke-opacity=".2" stroke-width="1"/>` +
     `<path d="${large ? runs : ''}" stroke="#2a5568" stroke-opacity=".22" stroke-width="1"/>` +
-    `<path d="${waves}" fill="none" stroke="#f4ffff" stroke-opacity=".55" stroke-width="1.5" stroke-linecap="round"/>`
+    `<path d="${waves}" fill="none" stroke="#f4ffff" stroke-opacity=".55" stroke-width="1.5" stroke-linecap="round"/>`;
+  if (large) return painted;
+  // It ends as a brush leaves it.
+  const brushed = smooth(
+    Array.from({ length: 24 }, (_, i) => {
+      const [along, inset] = [((i % 6) + 0.5) / 6, random.from(0.01, 0.06)];
+      const [x, y] = [[along, inset], [1 - inset, along], [1 - along, 1 - inset], [inset, 1 - along]][
+        Math.floor(i / 6)
+      ];
+      return [x * w, y * h];
+    }),
+  );
+  const edge = id();
+  return (
+    `<clipPath id="${edge}"><path d="${brushed}"/></clipPath><g clip-path="url(#${edge})">${painted}` +
+    `<path d="${brushed}" fill="none" stroke="#2f7f96" stroke-opacity=".45" stroke-width="5"/></g>`
   );
 }
 
