@@ -98,34 +98,24 @@ for (const name of names) {
   ]);
 }
 
-// Each port's own town: what it is proud of (assets/art/first-towns.yaml) stands in the middle. Who lives the other way
-// round (PortMain.cpp) has a ground on which the sun stands right all the same.
+// What a port is proud of (assets/art/first-towns.yaml) stands in the middle of its town.
 const lands = { WLD: 'WLD', SKU: 'FRE', JPN: 'JPN', ICE: 'ICE', GOD: 'GOD' };
 const table = new URL('../../assets/tables/Data/port.json', import.meta.url);
 const prides = readFileSync(new URL('../../assets/art/first-towns.yaml', import.meta.url), 'utf8');
 const byHand = ['32145', '32153'];
 for (const [id, { porttypeid: type }] of Object.entries(JSON.parse(readFileSync(table, 'utf8')))) {
-  if (byHand.includes(id)) continue;
+  if (byHand.includes(id) || !prides.includes(`\n      ${id}: `)) continue;
   const kind = `${lands[type.slice(0, 3)]}_${type[4]}`;
   const name = [`${kind}${id % 4 || 4}`, `${kind}1`].find((one) => names.includes(one));
   const { heart, monument } = planOf(name);
   const [spot, at] = heart ? ['heart', heart] : ['monument', [monument[0], monument[1] - 0.3]];
-  const turned = (Math.floor(id / 4) + +id) % 2 === 0;
-  const lines = [
-    ...(turned ? [`/ground: {picture: {sprite: Sprite/Port/Town/turned_${name}}}`] : []),
-    ...(prides.includes(`\n      ${id}: `)
-      ? [`/Sights/${spot}: ${standing(`Sprite/Port/Pride/${id}`, at, 3.1)}`]
-      : []),
-  ];
-  if (lines.length) {
-    writeFileSync(
-      new URL(`Seaport_${id}.yaml`, folder),
-      [
-        '# Written by tools/assets/seaports.mjs: change it there.',
-        `like: Prefab/Port/Seaport/Seaport_${name}`,
-        ...lines,
-        '',
-      ].join('\n'),
-    );
-  }
+  writeFileSync(
+    new URL(`Seaport_${id}.yaml`, folder),
+    [
+      '# Written by tools/assets/seaports.mjs: change it there.',
+      `like: Prefab/Port/Seaport/Seaport_${name}`,
+      `/Sights/${spot}: ${standing(`Sprite/Port/Pride/${id}`, at, 3.1)}`,
+      '',
+    ].join('\n'),
+  );
 }

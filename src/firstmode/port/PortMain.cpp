@@ -47,10 +47,13 @@ static std::string TownOf(const std::string& portId, const std::string& style) {
   return Resources::HasTemplate(own) ? own : first;
 }
 
-// Half of the towns of one plan lie the other way round, so that neighbours differ.
+// Half of the towns of one plan lie the other way round, so that neighbours differ. The sun shines from the
+// same side there: the ground has a picture of its own.
 static void Mirror(const Object& town) {
   const auto turn = [](Object* one) { one->SetLocalPos({-one->LocalPos().x, one->LocalPos().y}); };
-  town.Find("ground")->SetLocalScale({-1, 1});
+  auto* ground = town.Find("ground")->Get<Picture>();
+  std::string path = ground->GetSprite()->path;
+  ground->SetSprite(path.replace(path.rfind("seaport_"), 7, "turned"));
   for (const char* group : {"BuildSpots", "Houses", "Sights", "Ships", "NpcPath"})
     if (const Object* all = town.FindOptional(group)) std::ranges::for_each(all->Children(), turn);
   for (const Object* way : town.Find("NpcPath")->Children()) std::ranges::for_each(way->Children(), turn);

@@ -31,11 +31,8 @@ TEST_F(FirstTown, EveryPlanHasItsBuildingsWithinReachAndItsPeople) {
     EXPECT_EQ(CountOf(Town().NpcList), 7 + (row.Str("office") != "0"));
     EXPECT_EQ(Shows(Format("EmptyBuilding_{0}", ParseInt(port) % 3)), !teaches);
     EXPECT_EQ(World().TownPort, Town().PortData);
-    // Who lies the other way round has a ground of his own, so that the sun shines from one side in every
-    // town.
-    Object* ground = Town().PortObj->object()->Find("ground");
-    EXPECT_EQ(ground->Get<Picture>()->GetSprite()->path.starts_with("Sprite/Port/Town/turned_"),
-              ground->LocalScale().x < 0);
+    EXPECT_NE(Town().PortObj->object()->Find("ground")->Get<Picture>()->GetSprite(), Resources::Missing())
+        << "a town that lies the other way round needs a ground of its own";
 
     const Vector2 start = Town().PortObj->GetPos();
     Town().SetPortScale();

@@ -628,9 +628,7 @@ function seaport({ plan: name, turned }, w) {
   const things = [...lights(e), ...belongings(e, styles), ...woods(e), ...rocks(e), ...wall(e)].sort(
     (a, b) => b[0] - a[0],
   );
-  const town = [...ground, shadows(e), ...things.map(([, thing]) => thing), sun(e)].join('');
-  // Whoever shows it turns it over once more.
-  return turned ? `<g transform="translate(${w} 0) scale(-1 1)">${town}</g>` : town;
+  return [...ground, shadows(e), ...things.map(([, thing]) => thing), sun(e)].join('');
 }
 
 export const drawings = { seaport: { defaults: { plan: 'WLD_M1', turned: false }, make: seaport } };
