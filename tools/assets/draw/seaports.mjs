@@ -146,13 +146,13 @@ function pavement({ name, plan, tones, road, random, unit, stroke }) {
     const tone = random.of([warm(flags, 0.3), darker(flags, 0.07), lighter(flags, 0.4)]);
     return stroke([[x, y], [x + 0.76, y]], tone, 0.44, '');
   });
-  const yards = (colour, more) =>
+  const beside = (colour, more) =>
     plan.streets.map(({ points, wide }) => stroke(points, colour, wide + more)).join('');
   return (
     `<g clip-path="url(#land${name})">` +
-    yards(darker(tones.grass, 0.3), 2.75) +
-    `<mask id="yards${name}">${yards('#fff', 2.6)}</mask>` +
-    `<g mask="url(#yards${name})">` +
+    beside(darker(tones.grass, 0.3), 3.05) +
+    `<mask id="paved${name}">${beside('#fff', 2.9)}</mask>` +
+    `<g mask="url(#paved${name})">` +
     `<rect width="100%" height="100%" fill="${flags}"/>${slabs.join('')}${rows.join('')}</g></g>`
   );
 }
@@ -290,7 +290,14 @@ function bridge(e, span, wide) {
 
 // A river, and bridges wherever a street meets it.
 function river(e) {
-  const { name, plan, tones, random, unit, at, stroke } = e;
+  const { name, plan, tones, random, unit, at, stroke, oval } = e;
+  // What a town is proud of may stand in the stream, which then widens to a pool.
+  const pools = [plan.heart].filter(
+    (p) => p && plan.river.some(([x, y]) => Math.hypot(x - p[0], y - p[1]) < 0.6),
+  );
+  const water = (points, colour, wide) =>
+    stroke(points, colour, wide) +
+    pools.map((p) => oval(p, 0.75 + wide / 2, 0.42 + wide / 4, colour)).join('');
   // It glitters where it runs over stones.
   const ripples = plan.river.slice(0, -3).map(([x, y]) => {
     const [px, py] = at([x + random.from(-0.42, 0.3), y + random.from(-0.1, 0.1)]);
@@ -303,11 +310,11 @@ function river(e) {
   });
   return (
     `<g clip-path="url(#land${name})">` +
-    stroke(plan.river, darker(tones.sand, 0.34), 1.62) +
-    stroke(moved(plan.river, -0.05), lighter(tones.sand, 0.2), 1.5) +
-    stroke(plan.river, tones.shallow, 1.32) +
-    stroke(moved(plan.river.slice(0, -2), 0.03), mix(tones.shallow, '#2488ad', 0.42), 1.12) +
-    stroke(moved(plan.river.slice(0, -4), 0.06), mix(tones.shallow, '#1c7ba3', 0.72), 0.8) +
+    water(plan.river, darker(tones.sand, 0.34), 1.62) +
+    water(moved(plan.river, -0.05), lighter(tones.sand, 0.2), 1.5) +
+    water(plan.river, tones.shallow, 1.32) +
+    water(moved(plan.river.slice(0, -2), 0.03), mix(tones.shallow, '#2488ad', 0.42), 1.12) +
+    water(moved(plan.river.slice(0, -4), 0.06), mix(tones.shallow, '#1c7ba3', 0.72), 0.8) +
     `${ripples.join('')}</g>` +
     bridges.join('')
   );

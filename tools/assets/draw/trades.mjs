@@ -208,11 +208,11 @@ export const trades = {
       )
     );
   },
-  // Whoever has nothing else to do walks in its wheel.
+  // Whoever has nothing else to do walks in its wheel. Its jib ends before the neighbour's roof.
   hoist: (x, y) =>
-    bar(`M${x + 15} ${y - 69}V${y - 46}`, '#d9c08a', 0.8) +
+    bar(`M${x + 9} ${y - 57}V${y - 42}`, '#d9c08a', 0.8) +
     bar(
-      `M${x - 6} ${y - 32}L${x + 15} ${y - 70}M${x - 9} ${y}L${x - 1} ${y - 42}L${x + 8} ${y}M${x - 1} ${y - 42}L${x - 12} ${y - 22}`,
+      `M${x - 6} ${y - 31}L${x + 9} ${y - 58}M${x - 9} ${y}L${x - 1} ${y - 42}L${x + 8} ${y}M${x - 1} ${y - 42}L${x - 12} ${y - 22}`,
       '#a9713f',
       3.4,
     ) +
@@ -224,8 +224,8 @@ export const trades = {
       '#8a5a33',
       1.6,
     ) +
-    inked([{ d: `M${x + 9} ${y - 46}h12v10h-12Z`, fill: '#e0a95f' }], 1.4) +
-    line(`M${x + 9} ${y - 46}l12 10M${x + 21} ${y - 46}l-12 10`, '#8a5a33', 1.4),
+    inked([{ d: `M${x + 4} ${y - 42}h10v9h-10Z`, fill: '#e0a95f' }], 1.4) +
+    line(`M${x + 4} ${y - 42}l10 9M${x + 14} ${y - 42}l-10 9`, '#8a5a33', 1.4),
   // Hung over the eaves to dry, with its floats.
   net: (x, y, wide, high) => {
     const d = `M${x - wide / 2} ${y}H${x + wide / 2}L${x + wide * 0.42} ${y + high * 0.8}Q${x} ${y + high * 1.2} ${x - wide * 0.4} ${y + high * 0.7}Z`;
