@@ -597,6 +597,15 @@ const bricks = (x, y, colour) =>
 const ivy = (x, low, high, random) =>
   `<path d="${Array.from({ length: Math.round(high / 1.7) }, (_, i) => disc(x + random.from(-1, 1) * (3.4 - (3 * i * 1.7) / high) + 1.4, low - i * 1.7, 1.9, 1.5)).join('')}" fill="#4f7f3c" stroke="#2f5a3c" stroke-width=".5"/>` +
   `<path d="${Array.from({ length: Math.round(high / 3) }, (_, i) => disc(x + random.from(-1.4, 1), low - i * 3, 1.1, 0.9)).join('')}" fill="#94bd52"/>`;
+const planks = (left, top, w, h, colour) =>
+  stroke(
+    Array.from(
+      { length: Math.floor(h / 4.4) },
+      (_, i) => `M${f(left + 0.8)} ${f(top + h - 5 - i * 4.4)}h${f(w - 1.6)}`,
+    ).join(''),
+    colour,
+    0.9,
+  );
 const stuffs = {
   // Plaster that has come off here and there
   fre: ({ left, top, w, h, more }, random) =>
@@ -633,14 +642,7 @@ const stuffs = {
           );
         }).join(''),
   ses: ({ left, top, w, h, wall }) =>
-    stroke(
-      Array.from(
-        { length: Math.floor(h / 4.4) },
-        (_, i) => `M${f(left + 0.8)} ${f(top + h - 5 - i * 4.4)}h${f(w - 1.6)}`,
-      ).join(''),
-      darker(wall, 0.3),
-      0.9,
-    ) +
+    planks(left, top, w, h, darker(wall, 0.3)) +
     `<path d="M${f(left + w * 0.1)} ${f(top + h * 0.4)}h${f(w * 0.16)}v3.6h${f(-w * 0.16)}Z" fill="#7fa3a3"/>`,
   // Dark boards below, white panels above
   jpn: ({ left, top, w, h, more }) =>
@@ -668,15 +670,7 @@ const stuffs = {
     ),
   roof: ({ left, top, w, h, wall }, random) =>
     masonry(left, top, w, h, darker(wall, 0.2)) + (w > 30 ? ivy(left + 1.6, top + h, h * 0.8, random) : ''),
-  hull: ({ left, top, w, h, wall }) =>
-    stroke(
-      Array.from(
-        { length: Math.floor(h / 4.4) },
-        (_, i) => `M${f(left + 0.8)} ${f(top + h - 5 - i * 4.4)}h${f(w - 1.6)}`,
-      ).join(''),
-      darker(wall, 0.4),
-      0.9,
-    ),
+  hull: ({ left, top, w, h, wall }) => planks(left, top, w, h, darker(wall, 0.4)),
 };
 
 // One block: middle x, foot y, width, wall height, and what it has. From afar nobody sees what it is made of.

@@ -18,17 +18,21 @@ export const lamps = {
   jpn: 'toro',
 };
 
-// Ways of one colour, with their corners and forks worn round, as feet and wheels leave them: they are widened,
-// blurred, and cut off where their edge was. Round them runs a rim.
-export const worn = (ways, radius, rim, colour) =>
-  '<filter id="worn" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">' +
-  `<feMorphology operator="dilate" radius="${f(radius * 0.6)}"/><feGaussianBlur stdDeviation="${f(radius)}"/>` +
-  '<feComponentTransfer result="ways"><feFuncA type="linear" slope="20" intercept="-14"/></feComponentTransfer>' +
-  `<feGaussianBlur stdDeviation="${f(rim)}"/>` +
-  '<feComponentTransfer result="wider"><feFuncA type="linear" slope="9" intercept="-1"/></feComponentTransfer>' +
-  `<feFlood flood-color="${colour}"/><feComposite operator="in" in2="wider" result="rim"/>` +
-  '<feMerge><feMergeNode in="rim"/><feMergeNode in="ways"/></feMerge></filter>' +
-  `<g filter="url(#worn)">${ways}</g>`;
+// Ways of one colour, with their corners and forks worn round, as feet and wheels leave them: they are blurred, and cut
+// off where their edge was. A rim round them is cut off a little further out.
+export const worn = (ways, radius, rim, colour) => {
+  const cut = (at, more) =>
+    `<feComponentTransfer in="soft" ${more}><feFuncA type="linear" slope="20" intercept="${f(0.5 - 20 * at)}"/></feComponentTransfer>`;
+  return (
+    '<filter id="worn" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">' +
+    `<feGaussianBlur stdDeviation="${f(radius)}" result="soft"/>` +
+    cut(0.5, 'result="ways"') +
+    cut(0.5 - (0.45 * rim) / radius, 'result="wider"') +
+    `<feFlood flood-color="${colour}"/><feComposite operator="in" in2="wider" result="rim"/>` +
+    '<feMerge><feMergeNode in="rim"/><feMergeNode in="ways"/></feMerge></filter>' +
+    `<g filter="url(#worn)">${ways}</g>`
+  );
+};
 
 // Grass is paler the further away it lies: the definition, and what to fill it with.
 export const meadow = ({ grass, snow }) => ({

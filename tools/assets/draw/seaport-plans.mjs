@@ -21,7 +21,7 @@ const sheets = {
 // river: painted; streets cross it on bridges
 // sights: kind, x, y, size
 // heart: where a small town or village has what it is known by
-// hearth: where a village eats
+// hearth: where a village eats; people pass below it
 const lying = {
   // A crescent round a bay.
   WLD_M1: {
@@ -453,8 +453,15 @@ for (const [land, others] of Object.entries({
   });
 }
 
-const far = ([x, y], [a, b]) => Math.hypot(x - a, y - b);
-const nearest = (points, to) => points.reduce((best, p) => (far(p, to) < far(best, to) ? p : best));
+const far = ([x, y], [a, b]) => Math.sqrt((x - a) ** 2 + (y - b) ** 2); // hypot takes many times as long
+const nearest = (points, to) => {
+  let [best, least] = [undefined, Infinity];
+  for (const p of points) {
+    const away = far(p, to);
+    if (away < least) [best, least] = [p, away];
+  }
+  return best;
+};
 const heightOf = (line, x) =>
   line.reduce((best, p) => (Math.abs(p[0] - x) < Math.abs(best[0] - x) ? p : best))[1];
 

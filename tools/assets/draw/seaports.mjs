@@ -383,19 +383,9 @@ function pier({ plan, random, unit, at, line }, foot, tip) {
     ) +
     boards +
     shade(
-      deck()
-        .replace(
-          /^M[^L]+L/,
-          `M${at([middle(start) + 0.2, start])
-            .map(f)
-            .join(' ')}L`,
-        )
-        .replace(
-          /L[^L]+Z$/,
-          `L${at([middle(low) + 0.3, low])
-            .map(f)
-            .join(' ')}Z`,
-        ),
+      poly(
+        [[middle(start) + 0.2, start], corner(1, start), corner(1, low), [middle(low) + 0.3, low]].map(at),
+      ),
       0.12,
     ) +
     rows.flatMap((y) => [post(-1, y), post(1, y)]).join('') +
