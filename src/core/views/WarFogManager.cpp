@@ -165,17 +165,22 @@ Picture& FogHeaps::Next_(size_t& used) {
   return *heaps_[used++];
 }
 
-// The heaps stand on a net, each a little off its place. Those farther up lie behind the others.
+// The heaps stand on a net, each a little off its place. Those farther up lie behind the others, and all of
+// them below the mist.
 void FogHeaps::LateUpdate() {
   constexpr float Across = 1.6f, Up = 0.9f, Reach = 1.4f;
   const Camera& camera = *Camera::Main();
   const Vector2 drift = Drift * static_cast<float>(Time::Now()),
                 half = camera.Extent() / 2 + Vector2{Reach, Reach}, eye = camera.object()->Pos() - drift;
+  const int lowest = FloorToInt((eye.y - half.y) / Up);
   size_t used = 0;
-  for (int row = FloorToInt((eye.y - half.y) / Up); row <= FloorToInt((eye.y + half.y) / Up); ++row)
+  for (int row = lowest; row <= FloorToInt((eye.y + half.y) / Up); ++row)
     for (int column = FloorToInt((eye.x - half.x) / Across); column <= FloorToInt((eye.x + half.x) / Across);
          ++column) {
-      const unsigned lot = static_cast<unsigned>(row * 73856093 ^ column * 19349663) * 2654435761u >> 8;
+      const unsigned lot =
+          (static_cast<unsigned>(row) * 73856093u ^ static_cast<unsigned>(column) * 19349663u) *
+              2654435761u >>
+          8;
       auto share = [lot](int shift) { return static_cast<float>(lot >> shift & 15u) / 15; };
       const Vector2 at =
           drift +
@@ -189,7 +194,7 @@ void FogHeaps::LateUpdate() {
       if (alpha < 0.02f) continue;
       Picture& heap = Next_(used);
       heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
-      heap.SetOrder(1 - row);
+      heap.SetOrder(lowest - row - 1);
       heap.SetColor(Tint.WithAlpha(alpha));
       heap.object()->SetPos(at);
       heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.78f + 0.42f * share(8)));
