@@ -219,25 +219,33 @@ const kinds = {
       `<g fill="#0b2a3c"><path d="${smooth(snake.map(at))}"/>${crest}</g>`
     );
   },
-  lilies: (luck, w, h) =>
-    many(7, (i) => {
-      const [x, y] = spread(luck, w, h, 0.2);
-      const r = luck.from(9, 17);
-      const turn = luck.from(0, 360);
-      const leaf =
-        `<g transform="translate(${f(x)} ${f(y)}) scale(1 .66) rotate(${f(turn)})">` +
-        `<path d="M0 0L${f(r)} ${f(-r * 0.24)}A${f(r)} ${f(r)} 0 1 0 ${f(r)} ${f(r * 0.24)}Z" ` +
-        `fill="${luck.of(['#5fa05a', '#74b060', '#4f9060'])}" stroke="#2f6a50" ` +
-        'stroke-width="2.4" stroke-linejoin="round"/>' +
-        '</g>';
-      return (
-        leaf +
-        (i % 4 === 1
-          ? `<path d="M${f(x)} ${f(y + 2)}q-12 -4 -9 -13q6 1 9 5q3 -8 0 -11q7 5 6 12q5 -5 9 -4` +
-            'q0 8 -15 11Z" fill="#ffd7e4" stroke="#d98aa4" stroke-width="1.8" stroke-linejoin="round"/>'
-          : '')
-      );
-    }),
+  // A palm's leaf that a storm has torn off, and what was lying under the tree.
+  fronds: (luck, w, h) => {
+    const greens = ['#74b060', '#5fa05a', '#4f9060'];
+    const leaf = (x, y, turn, long, fill = luck.of(greens)) =>
+      `<path transform="translate(${f(x)} ${f(y)}) rotate(${f(turn)})" fill="${fill}" ` +
+      `d="M0 0Q${f(long * 0.4)} ${f(-long * 0.26)} ${f(long)} 0Q${f(long * 0.4)} ${f(long * 0.2)} 0 0Z"/>`;
+    const long = luck.from(30, 36);
+    const bend = luck.from(-0.006, 0.006);
+    const frond = many(9, (i) => {
+      const x = -long + (i * long) / 4.5;
+      const wide = 22 * Math.sin(0.5 + i * 0.27);
+      return leaf(x, bend * x * x, 48, wide) + leaf(x, bend * x * x, -48, wide);
+    });
+    return (
+      soft(disc(w / 2, h / 2 + 8, w * 0.3, h * 0.2), '#0e5560', 0.2) +
+      '<g stroke="#2f6a50" stroke-width="1.6" stroke-linejoin="round">' +
+      `<g transform="translate(${f(w / 2)} ${f(h / 2)}) scale(1 .8) rotate(${f(luck.from(-40, 40))})">${frond}` +
+      `<path d="M${f(-long - 12)} ${f(bend * long * long)}Q0 ${f(-bend * long * long)} ${f(long)} ${f(bend * long * long)}" fill="none" stroke-width="2.6" stroke-linecap="round"/></g>` +
+      `${many(4, () => leaf(...spread(luck, w, h, 0.1), luck.from(0, 360), 13))}</g>` +
+      many(2, () => {
+        const [x, y] = spread(luck, w, h, 0.12);
+        return (
+          many(5, (i) => leaf(x, y, i * 72, 8, '#f08a5a')) + `<path d="${disc(x, y, 2)}" fill="#ffe27a"/>`
+        );
+      })
+    );
+  },
   jelly: (luck, w, h) =>
     many(3, (i) => {
       const [x, y] = spread(luck, w, h, 0.26);
