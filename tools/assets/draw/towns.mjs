@@ -164,10 +164,9 @@ function river({ plan, tones, climate, k, random, at, line, stroke }) {
   const banks = line(plan.river.filter((p) => plan.inland(p) > 0.1));
   const cut = 'stroke-linecap="butt"';
   const mouth = at(plan.river.at(-1))[1];
-  const lastGreen = at(plan.river.findLast((p) => plan.inland(p) > 1.1))[1];
-  const thinning = (id, colour, end = mouth) =>
-    `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" ` +
-    `y1="${f(end - 30)}" y2="${f(end + 24)}">` +
+  const last = (inland) => at(plan.river.findLast((p) => plan.inland(p) > inland))[1];
+  const thinning = (id, colour, from, to) =>
+    `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${f(from)}" y2="${f(to)}">` +
     `<stop stop-color="${colour}"/>` +
     `<stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient>`;
   const ripples = plan.river
@@ -178,11 +177,11 @@ function river({ plan, tones, climate, k, random, at, line, stroke }) {
       return `M${f(px - s)} ${f(py)}q${f(s / 2)} ${f(-s * 0.6)} ${f(s)} 0t${f(s)} 0`;
     });
   return (
-    thinning('bank', darker(tones.sand, 0.3), lastGreen) +
+    thinning('bank', darker(tones.sand, 0.3), last(1.1) - 30, last(1.1) + 24) +
     stroke(banks, 'url(#bank)', 2.05, cut) +
     stroke(banks, tones.sand, 1.9, cut) +
-    thinning('rim', tones.shallow) +
-    thinning('stream', water) +
+    thinning('rim', tones.shallow, last(-0.2), mouth + 8) +
+    thinning('stream', water, last(-0.2), mouth + 8) +
     stroke(course, 'url(#rim)', 1.55) +
     stroke(course, 'url(#stream)', 1.15) +
     stroke(ripples.join(''), '#fff', 0.05, 'stroke-linecap="round" opacity=".6"')
@@ -305,18 +304,12 @@ function streets(e) {
       continue;
     }
     out.push(
-      oval(
-        [x, y],
-        size,
-        size * 0.6,
-        `fill="${road}"${plan.paved ? ` stroke="${darker(stone, 0.3)}" stroke-width="5"` : ''}`,
-      ),
+      oval([x, y], size, size * 0.6, `fill="${road}" stroke="${darker(stone, 0.3)}" stroke-width="5"`),
       oval(
         [x, y],
         size * 0.84,
         size * 0.5,
-        `fill="none" stroke="${plan.paved ? styles[e.climate].roof : lighter(road, 0.35)}" ` +
-          `stroke-width="${plan.paved ? 12 : 5}" stroke-dasharray="22 12"`,
+        `fill="none" stroke="${styles[e.climate].roof}" stroke-width="12" stroke-dasharray="22 12"`,
       ),
     );
   }
