@@ -12,7 +12,7 @@ export const hulls = {
   4: { decks: [4, 4, 3], draught: 205, scale: 0.645, height: 760, bottom: '#e08a3c' },
 };
 
-// As many masts as the same ship has at sea (ship.mjs): [place as a share of the upper deck, height as a
+// As many masts as the same ship has at sea (ship-rigs.mjs): [place as a share of the upper deck, height as a
 // share of the tallest, width of the lowest sail as a share of the deck]. Some carry a three-cornered sail
 // over the castle, too.
 const one = [[0.62, 1, 0.76]];
