@@ -135,6 +135,8 @@ TEST_F(Town, PeopleFindAWayFromEveryDoorToEveryOther) {
 TEST_F(Town, ATapOnASignOpensItsHouseAndEverybodyAnswersForHimself) {
   for (const char* id : {"7015", "7003", "7005", "7006", "7056", "7155", "7230", "7244"}) {
     Enter(id);
+    if (KeldDialog::Me) KeldDialog::Me->Kill();  // who is not welcome is told so
+    Frames(2);
     auto& town = *KeldPortMain::me;
     Object& view = *town.portView->object();
     view.Find("NpcRoot")->SetActive(false);  // those who only pass by
@@ -142,17 +144,22 @@ TEST_F(Town, ATapOnASignOpensItsHouseAndEverybodyAnswersForHimself) {
     for (auto* one : std::initializer_list<ViewObjBase*>{town.InfoNpc.Get(), town.ForceNpc.Get(),
                                                          town.ExploreNpc.Get(), town.SaveNpc.Get()})
       one->object()->SetActive(true);
+    // As near to the middle of the screen as dragging brings it, and below the bars.
     auto answers = [&](const Object& place) -> const Object* {
-      town.portView->BuildPortCamera->SetPos(place.element()->WorldRect().Center());
+      const Rect where = place.element()->WorldRect();
+      town.portView->BuildPortCamera->SetPos(KeldPortView::Clamp(town.portView->LimitRect, where.Center()));
       Frames(1);
-      for (Object* under : Pointer::AllUnder(Canvas::ScreenSize() * 0.5f))
-        if (auto* button = under->GetAbove<NoDragButton>()) return button->object();
+      for (Object* under : Pointer::AllUnder(Camera::Main()->WorldToScreen(where.Center())))
+        if (auto* button = under->GetAbove<Widget>()) return button->object();
       return nullptr;
     };
-    for (auto& house : town.Buildings)
-      EXPECT_EQ(answers(*house->buildingView->Icon->object()->Find("body/Name/Sign")),
-                house->buildingView->object())
-          << id << " " << house->buildingData->ID;
+    for (int scale : {1, 2}) {
+      for (auto& house : town.Buildings)
+        EXPECT_EQ(answers(*house->buildingView->Icon->object()->Find("body/Name/Sign")),
+                  house->buildingView->object())
+            << id << " " << house->buildingData->ID << ", scale " << scale;
+      town.portView->SwitchPortScale();
+    }
     int people = 0;
     for (NoDragButton* person : view.GetAllBelow<NoDragButton>())
       if (person->object()->element() && person->object()->Visible()) {
