@@ -12,7 +12,7 @@
 
 static constexpr float UpperBar = 150, LowerBar = 216;  // screen units
 static constexpr float Buttons = 300;                   // the captains' reach so high
-static constexpr Vector2 Hull{0.85f, 0.6f};             // half of it
+static constexpr Vector2 Hull{1.1f, 0.6f};              // half of it, and some water beside it
 static constexpr float Masts = 1.2f;                    // and the bars over them
 static constexpr float Fastest = 8;                     // that a ship sails in a second
 
