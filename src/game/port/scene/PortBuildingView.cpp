@@ -10,6 +10,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/scene/Tween.h"
 #include "game/port/BuildingDataBase.h"
+#include "game/port/scene/KeldNPCView.h"
 
 namespace KeldSea {
 
@@ -46,8 +47,12 @@ void PortBuildingView::Open_(const std::string& iconName, const std::string& lan
   DressLike(object(), land);
   if (!GetIconpot()) return;
   Icon = BuildingIconWidget::CreatMe(GetIconpot(), iconName);
-  // Out of the group that the building is drawn as: nobody walks over a sign.
-  if (Object* slot = object()->Parent(); slot && slot->Parent()) Icon->object()->SetParent(slot->Parent());
+  // Out of the group that the building is drawn as: it lies before the houses, and whoever passes, before it.
+  Object* sign = Icon->object();
+  if (Object* slot = object()->Parent(); slot && slot->Parent()) sign->SetParent(slot->Parent());
+  constexpr float Top = 0.3f;
+  sign->GetOrAdd<SortingGroup>()->SetOrder(
+      KeldNPCView::DepthAt(std::min(sign->Pos().y + Top, GetPos().y - 0.05f)));
 }
 
 void PortBuildingView::SetLevel(int level) {
