@@ -253,6 +253,7 @@ const layouts = {
     wanted: [['hut', 5.2, -1.4], ['hut', -5.8, 0.8], ['cottage', -2.2, 4.6]],
     roads: [[0, -2.1], [5, 4]],
     homes: 4,
+    rounds: [[1, 2], [2, 3], [1, 4]], // the child begins by the cave, where nobody stands
     folk: {
       VillageHead: [0.2, 1],
       PortClass: [1.5, -0.4],
@@ -588,8 +589,8 @@ function survey(name) {
     streets,
     door,
   };
-  plan.rounds = (layout.rounds ?? [[0, 1], [2, 3], [1, 4]].map((ends) => ends.map((i) => door(feet[i])))).map(
-    round,
+  plan.rounds = (layout.rounds ?? [[0, 1], [2, 3], [1, 4]]).map((ends) =>
+    round(ends.map((i) => door(feet[i]))),
   );
   if (!plan.village) plan.spots = standingPlaces(plan);
   return plan;

@@ -51,7 +51,7 @@ void KeldNPCView::InitHeadIcon_() {
   const std::string& job = KeldConfig::KXNPCCfg[NpcId].Str("job");
   if (job == "null") return;
   auto* icon = Object::Make("icon", Body.Get())->Add<Picture>();
-  icon->object()->SetLocalPos({0, 1.95f});
+  icon->object()->SetLocalPos({0, 1.78f});
   icon->SetSprite(HeadIconPath + job);
   icon->SetOrder(30);
   // A tap on this mark, or on the one above it, is meant for him and not for the house behind.
@@ -139,6 +139,8 @@ bool KeldNPCView::ShowTalkBubble() {
   // Beside the figure, so that no house hides it; large enough for a town seen from afar.
   DialogBox = NpcDialogBox::CreateMe(line, {}, object()->Parent());
   DialogBox->object()->SetLocalScale(1.45f);
+  const float aside = GetBubbleSpot()->element()->At().x;  // whoever has a neighbour
+  DialogBox->LieAside(aside == 0 ? 0 : std::copysign(1.0f, aside));
   CarryBubble_();
   DelayDo({this, &KeldNPCView::TalkBubbleEnd_}, 3);
   return true;

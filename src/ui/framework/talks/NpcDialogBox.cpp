@@ -29,7 +29,7 @@ void NpcDialogBox::LateUpdate() {
   const float mouth = (GetPos().x - camera->object()->Pos().x) / unit;
   const float reach = std::max(view / unit - Edge - half, 0.0f);
   const float most = std::max(half - Corner, 0.0f);
-  const float aside = std::clamp(std::clamp(mouth, -reach, reach) - mouth, -most, most);
+  const float aside = std::clamp(std::clamp(mouth + side_ * most, -reach, reach) - mouth, -most, most);
   bubble_->SetAt({aside, 0});
   words->SetAt({aside, words->At().y});
   tail_->SetAt({-aside, tail_->At().y});
