@@ -276,8 +276,6 @@ function field(w, h, { id, element }) {
       mix('#a8b878', sky[3], 0.5),
       '#8faf68',
     ) +
-    thing({ draw: 'tree', kind: 'round' }, 590, level + 6, 66, element) +
-    thing({ draw: 'tree', kind: 'pine' }, 552, level + 2, 52, element) +
     thing({ draw: 'tree', kind: 'round' }, 258, level + 12, 46, element) +
     // their road home
     `<path d="M-9 ${f(h * 0.665)}Q90 ${f(h * 0.66)} 190 ${f(h * 0.76)}T330 ${h + 9}H210Q160 ${f(h * 0.84)} 90 ${f(h * 0.74)}T-9 ${f(h * 0.69)}Z" fill="#e6c890"/>` +
@@ -652,6 +650,7 @@ function thanks(w, h, { id, element }) {
   const level = h * 0.48;
   const { light } = hours.dusk;
   const [warm, top] = [id(), h * 0.79];
+  const glowing = { id, light: '#ffe0a0', from: [0, -1], deep: 2.8, shade: '#5a2f5c', dark: 0.16 };
   const lamps = (x, y, tx, ty, sag, n) => {
     const at = (t) => [x + (tx - x) * t, y + (ty - y) * t + sag * 4 * t * (1 - t)];
     return (
@@ -734,18 +733,8 @@ function thanks(w, h, { id, element }) {
           armR: [-30, -80],
           lean: -6,
           head: -4,
-        }) +
-        put(
-          296,
-          top - 2,
-          0.5,
-          posed(
-            'short_cap-red_shirt-white',
-            { armL: [-150, -10], armR: [140, 10], legL: [-30, 20], legR: [40, 30] },
-            element,
-          ),
-        ),
-      { id, light: '#ffe0a0', from: [0, -1], deep: 2.8, shade: '#5a2f5c', dark: 0.16 },
+        }),
+      glowing,
     ) +
     // the table, and a child that dances on it
     inked(
@@ -757,6 +746,20 @@ function thanks(w, h, { id, element }) {
     ) +
     `<path d="${Array.from({ length: 16 }, (_, i) => `M${12 + i * 38.5} ${f(top + 16)}l19 17l19 -17Z`).join('')}" fill="#ffe0a0"/>` +
     strokes(`M30 ${f(top + 1.5)}H${w - 30}`, light, 3) +
+    `<ellipse cx="298" cy="${f(top + 10)}" rx="22" ry="4" fill="#5a2f1c" fill-opacity=".35"/>` +
+    lit(
+      put(
+        296,
+        top + 10,
+        0.5,
+        posed(
+          'short_cap-red_shirt-white',
+          { armL: [-150, -10], armR: [140, 10], legL: [-6, 4], legR: [40, 30] },
+          element,
+        ),
+      ),
+      glowing,
+    ) +
     bowl(150, '#f2cf6b') +
     bowl(246, '#e89a5a') +
     bowl(428, '#9cc46a') +
