@@ -92,7 +92,7 @@ for (const name of names) {
     ...(plan.heart ? [`/Sights/heart: ${standing(house(heart), plan.heart, high)}`] : []),
     ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),
-    ...berths.map((at, i) => moored(i, `${land}-${village || i % 2 ? 2 : 1}`, at, village ? 2.2 : 3)),
+    ...berths.map((at, i) => moored(i, village || i % 2 ? 'own' : `${land}-1`, at, village ? 2.2 : 3)),
     ...Object.entries(plan.stands).map(([id, at]) => stander(id, at, people)),
     ...Object.entries(plan.walks).map(([id, way]) => walker(id, way, people)),
   ]);
