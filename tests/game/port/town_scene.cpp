@@ -225,7 +225,6 @@ TEST_F(Town, TimeStandsStillWhileSomebodyTalks) {
 TEST_F(Town, AMarkOverSomebodyIsLargeEnoughToBeSeen) {
   Enter("7015");
   auto explorer = KeldPortMain::me->ExploreNpc;
-  explorer->SetPos(Camera::Main()->object()->Pos());
   const auto marked = Renderer::Take().rgba;
   explorer->Bubble->object()->Find("ExclamatoryMark")->SetActive(false);
   const auto plain = Renderer::Take().rgba;
