@@ -336,7 +336,7 @@ TEST_F(FirstRules, ALentFleetFightsAMonsterByItself) {
 }
 
 TEST_F(FirstRules, EveryLargeSkillGivesBackTheScreenTheCameraAndTheSpeed) {
-  Arena({2, 0});
+  Arena({1, 0});  // the camera is as near as it comes
   Loop::Frame(0.1f);
   const float size = Camera::Main()->Size();
   for (const char* id : {"3807", "3810", "3813", "3815", "3816", "3817"}) {
