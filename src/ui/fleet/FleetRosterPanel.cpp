@@ -70,7 +70,10 @@ void FleetRosterPanel::InitSelectShips_() {
   }
   int count = static_cast<int>(ShipInfos.size());
   int empty = count < GridNum ? GridNum - count : (RowGridNum - count % RowGridNum) % RowGridNum;
-  while (empty-- > 0) StagioUtils::CreateObj(ShipGridRes, ts_AllShips.Get());
+  for (int berth = count; berth < count + empty; ++berth) {
+    const Object* free = StagioUtils::CreateObj(ShipGridRes, ts_AllShips.Get());
+    if (Object* guest = free->FindOptional("Guest" + ToText(berth))) guest->SetActive(true);
+  }
 }
 
 void FleetRosterPanel::ShowFilterSailor_(const std::string& key) {

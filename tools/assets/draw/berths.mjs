@@ -11,11 +11,19 @@ const wide = 15; // of a finger
 const rect = (x, y, w, h, fill, more = '') =>
   `<rect x="${f(x)}" y="${f(y)}" width="${f(w)}" height="${f(h)}" fill="${fill}"${more}/>`;
 
-// Still water, deeper towards the lower edge; `even`, it can be repeated.
-function basin(w, h, id, luck, even = false) {
-  const depth = id();
-  const shine = id();
-  // the morning lies in one corner only
+// Water gets deeper towards the lower edge, and the morning lies in one corner only.
+function bed(w, h, id) {
+  const [depth, shine] = [id(), id()];
+  return (
+    `<linearGradient id="${depth}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${sea.high}"/>` +
+    `<stop offset="1" stop-color="${sea.deep}"/></linearGradient>${rect(0, 0, w, h, `url(#${depth})`)}` +
+    `<radialGradient id="${shine}" cx=".14" cy=".08" r=".8"><stop offset="0" stop-color="#dff6e6" stop-opacity=".5"/>` +
+    `<stop offset="1" stop-color="#dff6e6" stop-opacity="0"/></radialGradient>${rect(0, 0, w, h, `url(#${shine})`)}`
+  );
+}
+
+// What is seen in it; `bare`, without the water itself, it can be repeated over a `bed`.
+function basin(w, h, id, luck, bare = false) {
   const ripples = Array.from({ length: Math.round((w * h) / 1900) }, () => {
     const s = luck.from(6, 15);
     const [x, y] = [luck() ** 1.7 * w, luck() ** 1.5 * h];
@@ -40,10 +48,7 @@ function basin(w, h, id, luck, even = false) {
     ).join('');
   }).join('');
   return (
-    `<linearGradient id="${depth}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${sea.high}"/>` +
-    `<stop offset="1" stop-color="${even ? sea.high : sea.deep}"/></linearGradient>${rect(0, 0, w, h, `url(#${depth})`)}` +
-    `<radialGradient id="${shine}" cx=".14" cy=".08" r=".8"><stop offset="0" stop-color="#dff6e6" stop-opacity="${even ? 0 : 0.5}"/>` +
-    `<stop offset="1" stop-color="#dff6e6" stop-opacity="0"/></radialGradient>${rect(0, 0, w, h, `url(#${shine})`)}` +
+    (bare ? '' : bed(w, h, id)) +
     `${patches}<g fill="#0f4a66" fill-opacity=".34">${shoal}</g>` +
     `<path d="${ripples}" fill="none" stroke="#d6f5f4" stroke-width="1.7" stroke-linecap="round" stroke-opacity=".42"/>`
   );
@@ -129,7 +134,7 @@ const leftBehind = (x, y, out, luck, tools) =>
   put(x, y - 3, 1, luck.of(goods)(tools)) +
   (luck() < 0.24 ? put(x - 14, y + out - 34, 1, tools.element({ icon: 'dove', sticker: 1 }, 26, 26)) : '');
 
-// `zoom` is how large its cards are shown, `open` leaves the first row in the water, and the `spare` last cells never
+// `zoom` is how large its cards are shown, `open` leaves the first row in the water that lies behind, and the `spare` last cells never
 // hold a card.
 function harbour({ columns, rows, cell, gap, seed, open, zoom, spare }, width, height, tools) {
   const [w, h] = [width / zoom, height / zoom];
@@ -355,8 +360,9 @@ export const guests = [
 const pale = (body) => `<g opacity=".74">${body}</g>`;
 const cork = (x, y, i) => inked([{ d: disc(x, y, 5.4, 4), fill: i % 2 ? '#f0dcb0' : '#cf9468' }], 1.2);
 
-// A boom across the mouth, and a board that has room for two lines of text.
-function guest({ n }, w, h, tools) {
+// A boom across the mouth, and a board that has room for two lines of text; neither where a berth is `free`.
+function guest({ n, free }, w, h, tools) {
+  if (free) return guests[n % guests.length](tools);
   const floats = Array.from({ length: 9 }, (_, i) => {
     const x = 11 + i * 16;
     return cork(x, 103 + 9 * Math.sin((Math.PI * x) / 150), i);
@@ -525,7 +531,8 @@ const plan = { columns: 4, rows: 2, cell: [150, 188], gap: [6, 8], seed: '', ope
 export const drawings = {
   harbour: { defaults: plan, make: harbour },
   mooring: { defaults: { seed: '', zoom: 1 }, make: mooring },
-  berthed: { defaults: { n: 0 }, make: guest },
+  berthed: { defaults: { n: 0, free: false }, make: guest },
+  bed: { defaults: {}, make: (_, w, h, { id }) => bed(w, h, id) },
   rack: {
     defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false, spare: 0, pale: false },
     make: rack,
