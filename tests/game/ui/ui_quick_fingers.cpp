@@ -1,6 +1,8 @@
 // Who taps twice, or on and on, in the real town: he gets what he tapped first and nothing besides.
+#include "engine/draw/Camera.h"
 #include "fixtures/home_port.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/port/scene/KeldPortView.h"
 #include "ui/sailor/KeldDrawResultPanel.h"
 #include "ui/sailor/KeldDrawSailorMgr.h"
 
@@ -59,6 +61,11 @@ TEST_F(QuickFingers, WelcomeAWholeTableAndInviteNoOtherOne) {
 
 TEST_F(QuickFingers, EnterTheWharfAndPressNoButtonInThere) {
   const Vector2 door{230, 236};  // the room has a button there, too
+  auto& town = *KeldPortMain::me;
+  const Vector2 house = town.portView->object()->Find("body/Buildings/kxb_006")->Pos();
+  Camera& camera = *Camera::Main();
+  const Vector2 away = house - camera.ScreenToWorld(door) + Vector2{0, 0.5f};
+  town.portView->BuildPortCamera->SetPos(camera.object()->Pos() + away);
   Frames(60);
   Touch(door);
   Frames(7);
