@@ -115,13 +115,10 @@ function furnish(style, element, night, id, lampAt) {
   const up = (recipe, x, top, s) => hang(recipe, x, top, s, element);
   const on = (recipe, x, foot, s) =>
     (s > 90 ? shadow(x, foot - s * 0.05, s, lampAt) : '') + up(recipe, x, foot - s, s);
-  // So near that it is dark and not quite sharp
+  // Out of the lamp's light
   const near = (recipe, x, foot, s) => {
     const dark = id();
-    return (
-      `<filter id="${dark}" color-interpolation-filters="sRGB"><feColorMatrix values=".32 0 0 0 0 0 .26 0 0 0 0 0 .3 0 0 0 0 0 1 0"/>` +
-      `<feGaussianBlur stdDeviation="1.6"/></filter><g filter="url(#${dark})">${up(recipe, x, foot - s, s)}</g>`
-    );
+    return `<filter id="${dark}" color-interpolation-filters="sRGB"><feColorMatrix values=".56 0 0 0 0 0 .46 0 0 0 0 0 .46 0 0 0 0 0 1 0"/></filter><g filter="url(#${dark})">${up(recipe, x, foot - s, s)}</g>`;
   };
   const pane = (x, top, A, B, view = '') => {
     const X = x - A / 2;
