@@ -92,7 +92,9 @@ TEST_F(LandViews, WhoFellLiesThereForAMomentWhenHisFigureHasGone) {
   EXPECT_TRUE(soldier.IsDeleted() && captain.IsDeleted());
   EXPECT_EQ(lying(), 2);
   for (const Object* one : Scenes::Tops())
-    if (one->Name() == "Fallen") EXPECT_EQ(one->Get<Aside>()->Larger, 1.3f);
+    if (one->Name() == "Fallen") {
+      EXPECT_EQ(one->Get<Aside>()->Larger, 1.3f);
+    }
   Run(2);
   EXPECT_EQ(lying(), 0);
 }
