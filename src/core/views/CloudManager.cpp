@@ -5,6 +5,7 @@
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
+#include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
@@ -79,15 +80,29 @@ void CloudWeight::ShowOnlyShadow() {
 void CloudWeight::Start() {
   for (Picture* part : object()->GetAllBelow<Picture>())
     if (part->DrawingLayer() == "Cloud") white_.push_back(part);
+  if (WouldHide_()) ShowOnlyShadow();
   Anim = object()->GetBelow<Animator>();
   Anim->Play("idle");
   ActionOnAnimEnd(Anim.Get(), "idle", {this, &CloudWeight::KillByMaster}, true);
 }
 
+// Coasts and piers on its way, or the ship where it forms.
+bool CloudWeight::WouldHide_() const {
+  constexpr float Across = 3, Up = 2.5f, Way = 3, Step = 1;
+  const Vector2 ship = Camera::Main()->object()->Pos() - GetPos();
+  if (std::fabs(ship.x) < Across + 0.5f && std::fabs(ship.y) < Up) return true;
+  for (float x = -Across - Way; x <= Across; x += Step)
+    for (float y = -Up; y <= Up; y += Step)
+      if (Contacts::At(GetPos() + Vector2{x, y}, {"Terrain"})) return true;
+  return false;
+}
+
 void CloudWeight::LateUpdate() {
-  constexpr float Near = 1.3f, Far = 2.4f, Thin = 0.12f;
-  const float apart = Distance(GetPos(), Camera::Main()->object()->Pos());
-  for (Picture* part : white_) part->SetAlpha(std::clamp((apart - Near) / (Far - Near), Thin, 1.0f));
+  constexpr float Near = 1.3f, Far = 2.6f;
+  for (Picture* part : white_) {
+    const float apart = Distance(part->object()->Pos(), Camera::Main()->object()->Pos());
+    part->SetAlpha(std::clamp((apart - Near) / (Far - Near), 0.0f, 1.0f));
+  }
 }
 
 void CloudWeight::KillByMaster() {

@@ -47,5 +47,6 @@ class CloudWeight : public ViewObjBase {
 
  private:
   void KillByMaster();
+  bool WouldHide_() const;
   std::vector<Picture*> white_;
 };

@@ -271,17 +271,22 @@ TEST_F(ViewTest, TwoToFourCloudsAtATime) {
   EXPECT_FALSE(clouds.RootObj);
 }
 
-TEST_F(ViewTest, CloudsAreThinOverTheMiddleOfTheScreen) {
-  CloudWeight* cloud = CloudWeight::CreateMe(Camera::Main()->object()->Pos(), {}, 0);
-  auto white = [&] {
+TEST_F(ViewTest, NoCloudHidesTheShipOrACoast) {
+  const Vector2 ship = Camera::Main()->object()->Pos(), land = ship + Vector2{40, 0};
+  StagioUtils::CreateObj("Prefab/Environment/Island/island_b_02_1")->SetPos(land);
+  auto white = [](const CloudWeight* cloud) {
     Loop::Frame();
     for (Picture* part : cloud->object()->GetAllBelow<Picture>())
-      if (part->DrawingLayer() == "Cloud") return part->GetColor().a;
+      if (part->DrawingLayer() == "Cloud") return part->Enabled() ? part->GetColor().a : 0;
     return -1.0f;
   };
-  EXPECT_NEAR(white(), 0.12f, 0.01f);
-  cloud->SetPos(cloud->GetPos() + Vector2{4, 0});
-  EXPECT_EQ(white(), 1);
+  CloudWeight* drifting = CloudWeight::CreateMe(ship + Vector2{8, 0}, {}, 0);
+  EXPECT_EQ(white(drifting), 1);
+  drifting->SetPos(ship);
+  EXPECT_EQ(white(drifting), 0);
+  EXPECT_EQ(white(CloudWeight::CreateMe(ship + Vector2{2, 1}, {}, 0)), 0);
+  EXPECT_EQ(white(CloudWeight::CreateMe(land + Vector2{6, 0}, {}, 0)), 0) << "would drift over it";
+  EXPECT_EQ(white(CloudWeight::CreateMe(land + Vector2{12, 0}, {}, 0)), 1);
 }
 
 TEST_F(ViewTest, UnitsOnOneSpotAreSeenSideBySideAndTheNearerOnesInFront) {
