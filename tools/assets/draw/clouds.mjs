@@ -2,79 +2,97 @@
 // together are a bank that hides where a sea ends, and what nobody has seen.
 import { chance, disc, f, mix } from './kit.mjs';
 
-// Of the light, of the shade, and the line round it.
-const tones = { light: '#fffdf4', shade: '#a9c2dc', line: '#5f83a6' };
+const tones = { light: '#fffdf4', shade: '#a9c2dc' };
 
-const paints = (id, { light, shade, line }, foot) => {
-  const stops = (list) =>
-    list.map(([at, c, a = 1]) => `<stop offset="${at}" stop-color="${c}" stop-opacity="${a}"/>`).join('');
-  const [body, rim, billow] = [id(), id(), id()];
-  return {
-    body,
-    rim,
-    billow,
-    defs:
-      `<linearGradient id="${body}" x1=".3" y1="0" x2=".5" y2="1">` +
-      `${stops([[0, light], [0.34, mix(light, shade, 0.16)], [0.72, mix(light, shade, 0.72)], [1, shade, foot]])}</linearGradient>` +
-      `<linearGradient id="${rim}" x1="0" y1="0" x2="0" y2="1">${stops([[0, line, 0.6], [0.5, line, 0.45], [0.9, line, foot ? 0.5 : 0]])}</linearGradient>` +
-      `<radialGradient id="${billow}" cx=".34" cy=".26" r=".74">` +
-      `${stops([[0, light, 0.95], [0.45, light, 0.5], [0.8, shade, 0.12], [0.94, shade, 0.2], [1, shade, 0]])}</radialGradient>`,
-  };
-};
-
-// One heap whose foot is at (x, y): a dome of balls, and others on the side that one sees.
-function billows(x, y, w, h, luck, { body, rim, billow }, width = 3) {
-  const dome = Array.from({ length: 9 }, (_, i) => {
-    const a = Math.PI * (0.05 + 0.9 * (i / 8));
-    const r = w * luck.from(0.12, 0.19) * (0.75 + 0.5 * Math.sin(a));
-    return [x - Math.cos(a) * (w / 2 - r), y - h * 0.16 - Math.sin(a) * (h * 0.84 - r), r];
-  });
-  const inner = Array.from({ length: 5 }, (_, i) => {
-    const k = (i + 0.5) / 5 - 0.5;
-    return [
-      x + k * w * 0.66,
-      y - h * luck.from(0.2, 0.5) - h * 0.12 * Math.cos(k * 3),
-      w * luck.from(0.13, 0.2),
-    ];
-  });
-  const middle = disc(x, y - h * 0.36, w * 0.38, h * 0.36);
-  const d = dome.map((b) => disc(...b)).join('') + middle;
-  const lit = [...dome.slice(1, 8), ...inner].sort((a, b) => a[1] - b[1]);
+// One closed heap without a line inside, so that it stays whole when it is half faded or lies over another: balls run
+// into each other under one light, the lower ones in the shade, and the foot thins out.
+function wool(balls, [left, top, right, foot], { light, shade }, id) {
+  const [body, lit, dim, thin, clip, mask, soft, edge] = Array.from({ length: 8 }, id);
+  const high = foot - top;
+  const blend = (kind, name, where, stops) =>
+    `<${kind}Gradient id="${name}" ${where}>${stops
+      .map(
+        ([at, colour, alpha = 1]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`,
+      )
+      .join('')}</${kind}Gradient>`;
+  const blur = (name, size) =>
+    `<filter id="${name}" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="${f(high * size)}"/></filter>`;
+  const outline = balls.map((ball) => disc(...ball)).join('');
+  const down = `gradientUnits="userSpaceOnUse" x1="${f(left * 0.6 + right * 0.4)}" y1="${f(top)}" x2="${f((left + right) / 2)}" y2="${f(foot)}"`;
+  const tones = [[0, light], [0.36, mix(light, shade, 0.2)], [0.72, mix(light, shade, 0.72)], [1, shade]];
   return (
-    `<path d="${d}" fill="none" stroke="url(#${rim})" stroke-width="${width * 2}"/><path d="${d}" fill="url(#${body})"/>` +
-    lit.map(([bx, by, r]) => `<path d="${disc(bx, by, r * 0.97)}" fill="url(#${billow})"/>`).join('')
+    `<defs>${blend('linear', body, down, tones)}` +
+    `${blend('radial', lit, 'cx=".36" cy=".26" r=".56"', [[0, light, 0.9], [0.45, light, 0.55], [1, light, 0]])}` +
+    `${blend('radial', dim, 'cx=".62" cy=".8" r=".5"', [[0, shade, 0.75], [0.5, shade, 0.45], [1, shade, 0]])}` +
+    `${blend('linear', thin, 'x1="0" y1="0" x2="0" y2="1"', [[0.55, '#fff'], [0.8, '#fff', 0.82], [1, '#fff', 0.1]])}` +
+    `${blur(soft, 0.02)}${blur(edge, 0.006)}<clipPath id="${clip}"><path d="${outline}"/></clipPath>` +
+    `<mask id="${mask}"><rect x="${f(left)}" y="${f(top - 9)}" width="${f(right - left)}" height="${f(high + 9)}" fill="url(#${thin})"/></mask></defs>` +
+    `<g mask="url(#${mask})"><g filter="url(#${edge})"><g clip-path="url(#${clip})">` +
+    `<path d="${outline}" fill="url(#${body})"/><g filter="url(#${soft})">` +
+    [...balls]
+      .sort((a, b) => a[1] - b[1])
+      .map((ball) => [dim, lit].map((tone) => `<path d="${disc(...ball)}" fill="url(#${tone})"/>`).join(''))
+      .join('') +
+    `</g></g></g></g>`
   );
 }
 
+// The balls of a heap that is about as high as wide, with its foot at (x, y).
+function dome(x, y, w, h, luck) {
+  const lean = luck.from(-0.12, 0.12);
+  const upper = Array.from({ length: 8 }, (_, i) => {
+    const a = Math.PI * (0.02 + 0.96 * ((i + luck.from(-0.2, 0.2)) / 7));
+    const r = w * luck.from(0.11, 0.19) * (0.92 + 0.24 * Math.sin(a));
+    return [
+      Math.min(
+        Math.max(x - Math.cos(a) * (w / 2 - r) + lean * w * Math.sin(a), x - w / 2 + r),
+        x + w / 2 - r,
+      ),
+      Math.min(y - h * 0.2 - Math.sin(a) * (h * 0.8 - r), y - r),
+      r,
+    ];
+  });
+  const middle = Array.from({ length: 6 }, (_, i) => [
+    x + ((i + 0.5) / 6 - 0.5) * w * 0.72,
+    y - h * luck.from(0.22, 0.46),
+    w * luck.from(0.15, 0.2),
+  ]);
+  return [...upper, ...middle, [x, y - h * 0.42, w * 0.34, h * 0.36]];
+}
+
+// Balls along a ridge with a high and a lower top, and a few on the side that one sees.
+function ridge(x, foot, w, h, luck) {
+  const [peak, second] = luck() < 0.5 ? [0.36, 0.7] : [0.62, 0.28];
+  const height = (k) =>
+    0.36 * Math.sin(Math.PI * k) ** 0.6 +
+    0.64 * Math.exp(-(((k - peak - 0.02) / 0.17) ** 2)) +
+    0.3 * Math.exp(-(((k - second) / 0.12) ** 2));
+  const count = 11;
+  const balls = Array.from({ length: count }, (_, i) => {
+    const k = (i + 0.5 + luck.from(-0.2, 0.2)) / count;
+    const r = w * luck.from(0.07, 0.1) * (0.7 + 0.6 * Math.sin(Math.PI * k));
+    const up = Math.max(h * Math.min(height(k), 1) * luck.from(0.9, 1), r * 1.7);
+    return [Math.min(Math.max(x + (k - 0.5) * w, x - w / 2 + r), x + w / 2 - r), foot - up + r, r];
+  });
+  // What fills them up to the foot.
+  const filling = balls.flatMap(([bx, by, r]) => {
+    const steps = Math.floor((foot - by) / (r * 0.9));
+    return Array.from({ length: steps }, (_, i) => [
+      bx + luck.from(-0.2, 0.2) * r,
+      by + (i + 1) * r * 0.9,
+      r * luck.from(1, 1.25),
+    ]).filter(([, fy, fr]) => fy + fr < foot + fr * 0.5);
+  });
+  return [...balls, ...filling];
+}
+
 function cumulus({ seed, shadow, light, shade }, w, h, { id }) {
-  const luck = chance(`cumulus${seed}`);
-  const parts = [
-    [0.25, 0.78, 0.44, 0.42], [0.76, 0.8, 0.42, 0.36], [0.5, 0.82, 0.58, 0.66], [0.36, 0.88, 0.4, 0.34],
-    [0.66, 0.88, 0.44, 0.36],
-  ];
-  const at = ([x, y, pw, ph]) => [
-    w * (x + luck.from(-0.03, 0.03)),
-    h * y,
-    w * pw * luck.from(0.9, 1.06),
-    h * ph * luck.from(0.86, 1.06),
-  ];
-  const foot = id();
+  const balls = ridge(w / 2, h * 0.9, w * 0.94, h * 0.84, chance(`cumulus${seed}`));
+  if (!shadow) return wool(balls, [0, h * 0.06, w, h * 0.96], { light, shade }, id);
   const soft = id();
-  if (shadow) {
-    return (
-      `<filter id="${soft}"><feGaussianBlur stdDeviation="${f(w * 0.02)}"/></filter>` +
-      `<g filter="url(#${soft})" fill="#123a52" fill-opacity=".5">${parts
-        .map(at)
-        .map(([x, y, pw, ph]) => `<path d="${disc(x, y - ph * 0.45, pw * 0.46, ph * 0.42)}"/>`)
-        .join('')}</g>`
-    );
-  }
-  const paint = paints(id, { ...tones, light, shade }, 0.8);
   return (
-    `<defs>${paint.defs}<linearGradient id="${foot}" x1="0" y1="0" x2="0" y2="1"><stop offset=".7" stop-color="#fff"/>` +
-    `<stop offset=".9" stop-color="#fff" stop-opacity="0"/></linearGradient>` +
-    `<mask id="${soft}"><rect width="${w}" height="${h}" fill="url(#${foot})"/></mask></defs>` +
-    `<g mask="url(#${soft})">${parts.map((one) => billows(...at(one), luck, paint, w * 0.007)).join('')}</g>`
+    `<filter id="${soft}"><feGaussianBlur stdDeviation="${f(w * 0.035)}"/></filter>` +
+    `<path filter="url(#${soft})" fill="#123a52" fill-opacity=".42" d="${balls.map(([x, y, r]) => disc(x, y, r * 0.9)).join('')}"/>`
   );
 }
 
@@ -87,17 +105,10 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
   const shared = chance(`bank${seed}`);
   const own = chance(`bank${seed}-${part}`);
   const far = mix(shade, '#6f8fb4', 0.4);
-  const kinds = [0, 0.25, 0.5, 0.75, 1].map((k) =>
-    paints(
-      id,
-      {
-        light: mix(light, far, k * 0.62),
-        shade: mix(shade, far, k * 0.85),
-        line: mix(tones.line, far, k * 0.8),
-      },
-      0,
-    ),
-  );
+  const kinds = [0, 0.25, 0.5, 0.75, 1].map((k) => ({
+    light: mix(light, far, k * 0.62),
+    shade: mix(shade, far, k * 0.85),
+  }));
   const [acrossX, acrossY] = [open !== 'right', !open || open === 'right'];
   // Places of heaps by four lots: [x, y of the foot, width, tone].
   const places = Array.from({ length: rows * columns }, (_, n) => {
@@ -111,13 +122,16 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
       return away < 0 ? null : [x * w, y * h, wide, Math.min(4, 1 + Math.round(away * 8))];
     };
   });
-  // The front row has no gaps.
+  // In the front row small heaps stand beside great ones, and now and then there is a bay.
   const front = open ? Math.round((open === 'right' ? h : w) / (s * (open === 'right' ? 0.36 : 0.5))) : 0;
   for (let i = 0; i < front; i++) {
-    places.push(([a, b, c]) => {
+    places.push(([a, b, c, d]) => {
       const along = (i + 0.3 + 0.4 * a) / front;
-      const wide = s * (0.7 + 0.55 * c);
-      if (open === 'right') return [w * (0.84 - 0.12 * b) - wide / 2, h * along, wide, 0];
+      const wide = s * (0.5 + 0.85 * c);
+      const bay = d > 0.74;
+      if (open === 'right') {
+        return [w * (0.84 - 0.14 * b - (bay ? 0.2 : 0)) - wide / 2, h * along, wide, bay ? 1 : 0];
+      }
       return [
         w * along,
         open === 'below' ? h * (0.86 - 0.1 * b) : h * (0.14 + 0.1 * b) + wide * 0.74,
@@ -126,7 +140,8 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
       ];
     });
   }
-  const reaches = ([x, y, r]) => (acrossX ? Math.min(x, w - x) < r * 0.62 : Math.min(y, h - y) < r * 0.95);
+  const reaches = ([x, y, r]) =>
+    acrossX ? Math.min(x, w - x) < r * 0.62 : y < r * 0.78 || h - y < r * 0.2 + 20;
   const heaps = places.flatMap((place) => {
     const [common, other] = [shared, own].map((luck) => place([luck(), luck(), luck(), luck()]));
     const one = part && !(common && reaches(common)) && !(other && reaches(other)) ? other : common;
@@ -145,7 +160,7 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
     .sort((a, b) => a[0] - b[0]);
   const fill = !open ? mix(light, shade, 0.6) : `url(#${thick})`;
   return (
-    `<defs>${kinds.map(({ defs }) => defs).join('')}<linearGradient id="${thick}" x1="0" y1="0" x2="${x2}" y2="${y2}">` +
+    `<defs><linearGradient id="${thick}" x1="0" y1="0" x2="${x2}" y2="${y2}">` +
     `${stops.map(([k, a]) => `<stop offset="${k}" stop-color="${far}" stop-opacity="${a}"/>`).join('')}</linearGradient></defs>` +
     `<rect width="${w}" height="${h}" fill="${fill}"/>` +
     (open
@@ -156,9 +171,11 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
           .join('')}"/>`
       : '') +
     copies
-      .filter(([x, y, r]) => x > -r && x < w + r && y > -r * 0.2 && y < h + r)
+      .filter(([x, y, r]) => x > 2 - r / 2 && x < w + r / 2 - 2 && y > 4 && y < h + r * 0.74 - 4)
       .sort((a, b) => a[1] - b[1])
-      .map(([x, y, r, tone, own]) => billows(x, y, r, r * 0.74, chance(own), kinds[tone], 2.2))
+      .map(([x, y, r, tone, own]) =>
+        wool(dome(x, y, r, r * 0.74, chance(own)), [x - r / 2, y - r * 0.74, x + r / 2, y], kinds[tone], id),
+      )
       .join('')
   );
 }
@@ -168,10 +185,11 @@ export const drawings = {
   puff: {
     defaults: { seed: 1, light: tones.light, shade: tones.shade },
     make: ({ seed, light, shade }, w, h, { id }) => {
-      const paint = paints(id, { ...tones, light, shade }, 0);
-      return (
-        `<defs>${paint.defs}</defs>` +
-        billows(w / 2, h * 0.97, w * 0.94, h * 0.92, chance(`puff${seed}`), paint, 2.2)
+      return wool(
+        dome(w / 2, h * 0.97, w * 0.94, h * 0.92, chance(`puff${seed}`)),
+        [0, h * 0.05, w, h * 0.97],
+        { light, shade },
+        id,
       );
     },
   },
