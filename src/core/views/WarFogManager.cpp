@@ -43,19 +43,19 @@ static Color FogColor(const std::string& terrain) {
 WarFogManager::WarFogManager(const Rect& world, const std::vector<int>& seen, const std::string& terrain)
     : WarFogObj(Object::Make("WarFog")), WorldRect(world) {
   const Object* fog = StagioUtils::CreateObj(FogPlaneRes, WarFogObj.Get());
-  for (auto* plane : fog->GetAllBelow<FogPlane>()) {
-    plane->WorldRect = world;
-    plane->SetColor(FogColor(terrain));
-  }
-  for (auto* heaps : fog->GetAllBelow<FogHeaps>()) {
-    heaps->WorldRect = world;
-    heaps->Tint = FogColor(terrain);
-  }
+  for (auto* plane : fog->GetAllBelow<FogPlane>()) plane->WorldRect = world;
+  for (auto* heaps : fog->GetAllBelow<FogHeaps>()) heaps->WorldRect = world;
+  SetTint(FogColor(terrain));
   clear_.resize(FogCols * FogRows);
   for (size_t i = 0; i < clear_.size() && i < seen.size(); ++i) clear_[i] = seen[i] == 1;
   next_.resize(clear_.size());
   Soften_(0, FogCols - 1, 0, FogRows - 1);
   ShowNow();
+}
+
+void WarFogManager::SetTint(Color color) {
+  for (auto* plane : WarFogObj->GetAllBelow<FogPlane>()) plane->SetColor(color);
+  for (auto* heaps : WarFogObj->GetAllBelow<FogHeaps>()) heaps->Tint = color;
 }
 
 WarFogManager::~WarFogManager() {

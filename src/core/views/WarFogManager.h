@@ -23,6 +23,7 @@ class WarFogManager {
   void RefreshFogDisplay(Vector2 pos);  // each step: clears around the ship
   void LerpFog();                       // each step, after it: what is new fades in
   void ShowNow();                       // at once: on entering a sea
+  void SetTint(Color color);            // by day its terrain's own
   const std::vector<bool>& GetFogColorData() const { return clear_; }
   static int ColorBufferIdx(int col, int row) { return FogWidth * FogHeight - 1 - FogWidth * row - col; }
   static Vector2 CalCBPos(int col, int row) {

@@ -2,6 +2,7 @@
 
 #include "core/views/CloudManager.h"
 #include "core/views/SeaTerrianManager.h"
+#include "core/views/WarFogManager.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Picture.h"
 #include "game/sea/scene/KeldSeaFleet.h"
@@ -38,6 +39,8 @@ void VoyageHome::Light_() {
       lanterns_.push_back(lantern);
     }
   for (auto* land : view.IslandRoot->GetAllBelow<Picture>()) land->SetColor(Moonlit);
+  for (auto* bank : view.CloudBorderRoot->GetAllBelow<Picture>()) bank->SetColor(Moonlit);
+  view.warFogMgr->SetTint(Moonlit);
   view.CloudMgr->ShowOnlyShadows();
 }
 
