@@ -1,5 +1,5 @@
 // What a port puts between itself and a fleet: a wall along its shore, from tower to tower, with a gate to the
-// water. Guns stand before it on bastions of their own.
+// water. Guns stand before its towers, on bastions of their own.
 import { chance, darker, disc, f, inked, lighter, poly } from './kit.mjs';
 
 // What each land builds walls of, and what covers its towers: `cone`, `eaves`, `snow`, or merlons alone.
@@ -16,8 +16,10 @@ const lands = {
 };
 
 // Feet of its towers, in pixels from the port's own place, y down: from the far end of the shore round the corner.
-const Feet = [[-236, -250], [-276, 2], [-160, 108], [-58, 134], [58, 134], [178, 124], [300, 92]];
-const Gate = 4; // the stretch that opens to the water, by the tower that ends it
+const Feet = [
+  [-222, -250], [-308, -150], [-282, 6], [-188, 122], [-54, 170], [92, 170], [212, 160], [316, 128],
+];
+const Gate = 5; // the stretch that opens to the water, by the tower that ends it
 const High = 44;
 const Above = 430; // the port's place, from the picture's upper edge
 const Tower = { wide: 27, high: 82 };
@@ -166,4 +168,47 @@ function fortress({ climate }, w) {
   );
 }
 
-export const drawings = { fortress: { defaults: { climate: 'fre' }, make: fortress } };
+// A round work as high as the wall, which juts out into the water. A gun stands on its floor, in the middle of the
+// picture's upper edge, and its merlons hide the wheels: they are a drawing of their own.
+function bastion({ climate, merlons }, w) {
+  const land = lands[climate];
+  const { stone, stakes } = land;
+  const [x, y, rx, ry, high] = [w / 2, 24, 43, 13, 40];
+  const teeth = [-36, -13, 13, 36].map((dx) => {
+    const [mx, my] = [x + dx, y + ry * Math.sqrt(1 - (dx / rx) ** 2)];
+    return {
+      d: stakes
+        ? `M${f(mx - 6)} ${f(my + 4)}V${f(my - 8)}L${f(mx)} ${f(my - 16)}L${f(mx + 6)} ${f(my - 8)}V${f(my + 4)}Z`
+        : `M${f(mx - 6.5)} ${f(my + 4)}V${f(my - 10)}H${f(mx + 6.5)}V${f(my + 4)}Z`,
+      fill: lighter(stone, 0.16),
+    };
+  });
+  if (merlons) return inked(teeth, 2.4);
+  const face =
+    `M${x - rx} ${y}L${x - rx - 3} ${y + high}A${rx + 3} ${ry + 2} 0 0 0 ${x + rx + 3} ${y + high}` +
+    `L${x + rx} ${y}Z`;
+  return (
+    `<path d="${disc(x, y + high + 6, rx + 10, ry + 6)}" fill="#e9fbfb" opacity=".7"/>` +
+    inked(
+      [
+        { d: face, fill: stone },
+        { d: disc(x, y, rx, ry), fill: lighter(stone, 0.35) },
+      ],
+      2.6,
+    ) +
+    masonry(
+      chance(`bastion${climate}`),
+      [x - rx + 4, y + high + 6],
+      [x + rx - 6, y + high + 6],
+      high - 12,
+      land,
+    ) +
+    `<path d="M${x + 12} ${y + ry}L${x + 13} ${y + high + ry + 1}Q${x + rx - 4} ${y + high + ry - 4} ${x + rx + 3} ${y + high}` +
+    `L${x + rx} ${y}Q${x + rx - 6} ${y + ry - 3} ${x + 12} ${y + ry}Z" fill="${darker(stone, 0.5)}" opacity=".28"/>`
+  );
+}
+
+export const drawings = {
+  fortress: { defaults: { climate: 'fre' }, make: fortress },
+  bastion: { defaults: { climate: 'fre', merlons: false }, make: bastion },
+};
