@@ -3,6 +3,7 @@
 //   node tools/assets/figures.mjs > assets/theme/figures.yaml
 import { breathe, joint, moved, names, ready, short, spot, tracks, walk } from './poses.mjs';
 
+const struck = { ...ready, lean: -20, head: -14, armL: [-20, -20], armR: [10, -20], x: 4 };
 const clips = {
   Idle_Normal: breathe(2, {}, { up: 1, lean: 0, armL: [4, -6], armR: [-4, -6], head: 2 }),
   Idle_Happy: breathe(
@@ -140,11 +141,7 @@ const clips = {
     },
     0.9: ready,
   }],
-  Hit: [0.4, false, {
-    0: ready,
-    0.08: { ...ready, lean: -18, head: -14, armL: [-20, -20], armR: [10, -20], x: 4 },
-    0.4: ready,
-  }],
+  Hit: [0.4, false, { 0: ready, 0.08: struck, 0.26: struck, 0.4: ready }],
   Die: [0.9, false, {
     0: { lean: -10 },
     0.25: { lean: -26, head: -20, up: -2, armL: [-70, 0], armR: [-60, 0], legL: [-20, 20], legR: [-10, 20] },

@@ -21,7 +21,10 @@ BattleRole* BattleRole::CreatMe(Vector2 pos, const std::string& npcId, Object* p
 }
 
 void BattleRole::Arm_(int layer) {
+  layer_ = layer;
   StagioUtils::CreateObj(SabreRes, object()->Find("body/hand_l"));
+  pain_ = StagioUtils::CreateObj(PainRes, object()->Find("body/head"));
+  pain_->Find<Picture>("lids")->SetSprite(SpriteOf(avatar, "lids", "lids"));
   LiftOntoPanel(object(), Canvas::Of(object()), layer);
 }
 
@@ -31,6 +34,7 @@ void BattleRole::SetReadyPos(float x) {
 }
 
 void BattleRole::BackToReady_() {
+  pain_->SetActive(false);
   Anim->Play(AnimReady);
   State = BattleRoleState::Move;
 }
@@ -58,18 +62,22 @@ void BattleRole::Attack(DuelAttackType dType) {
        {this, &BattleRole::BackToReady_});
 }
 
-void BattleRole::OnHit() {
-  ShowHit_();
+void BattleRole::OnHit(bool isHard) {
+  ShowHit_(isHard);
   Act_(BattleRoleState::Hit, AnimHit, -3 * HitMoveDis, {this, &BattleRole::BackToReady_});
 }
 
 void BattleRole::OnHitDie() {
-  ShowHit_();
+  ShowHit_(true);
   Act_(BattleRoleState::Die, AnimHit, 0, {this, [this] { Anim->Play(AnimDie); }});
 }
 
-void BattleRole::ShowHit_() {
-  constexpr int OverBoth = 400;
-  SFXObject* sparks = SfxManager::PlaySFX("BladeHit", object()->WorldPoint({0, 2 * HitSfxOffsetY}), true);
-  LiftOntoPanel(sparks->object(), Canvas::Of(object()), OverBoth);
+// On his chest, but below his hands and what they hold.
+void BattleRole::ShowHit_(bool isHard) {
+  constexpr int OverHead = 9;
+  Object* sparks = SfxManager::PlaySFX("BladeHit", object(), true)->object();
+  sparks->SetLocalPos({0, 1.5f * HitSfxOffsetY});
+  sparks->SetLocalScale(isHard ? 0.42f : 0.14f);
+  LiftOntoPanel(sparks, Canvas::Of(object()), layer_ + OverHead);
+  pain_->SetActive(true);
 }

@@ -12,13 +12,13 @@ enum class BattleRoleState { Move = 0, Attack = 1, Hit = 2, Ready = 3, Die = 4, 
 class BattleRole : public RoleBase {
  public:
   static constexpr const char *AnimReady = "Ready", *AnimDie = "Die", *AnimHit = "Hit",
-                              *SabreRes = "Prefab/Battle/DuelSabre";
+                              *SabreRes = "Prefab/Battle/DuelSabre", *PainRes = "Prefab/Battle/DuelPain";
   static constexpr float wkSpeed = 0.012f, HitSfxOffsetY = 0.4f, HitMoveDis = 0.3f;
   static BattleRole* CreatMe(Vector2 pos, const std::string& npcId, Object* parent, int layer);
 
   void SetReadyPos(float x);
   void Attack(DuelAttackType dType);
-  void OnHit();
+  void OnHit(bool isHard = true);  // harder than the other
   void OnHitDie();
 
   BattleRoleState State = BattleRoleState::None;
@@ -30,7 +30,9 @@ class BattleRole : public RoleBase {
  private:
   void Act_(BattleRoleState state, const char* clip, float forward, SimpleCallback afterwards);
   void BackToReady_();
-  void ShowHit_();
+  void ShowHit_(bool isHard);
 
   float ReadyPosX = 0;
+  int layer_ = 0;
+  Ref<Object> pain_;  // on his face
 };

@@ -92,8 +92,9 @@ void OneOnOnePanel::Hit_(int outcome) {
   takes(Left, Right, outcome <= 0);
   arena_->Get<Animator>()->Play("Blow");
   if (CheckDuelOver()) return;
-  if (outcome >= 0) Right.Role->OnHit();
-  if (outcome <= 0) Left.Role->OnHit();
+  const bool isRightsLoss = outcome > 0 || (outcome == 0 && Left.Data.atk >= Right.Data.atk);
+  if (outcome >= 0) Right.Role->OnHit(isRightsLoss);
+  if (outcome <= 0) Left.Role->OnHit(!isRightsLoss);
 }
 
 bool OneOnOnePanel::CheckDuelOver() {
