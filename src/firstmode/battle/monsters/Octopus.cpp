@@ -62,7 +62,7 @@ void BubBullet::OnClash(Collider& collision) {
 
 Tentacle::Tentacle(Shared<BattleShipData> data, Vector2 pos, const Rect& mRect)
     : MonsterUnit(std::move(data), mRect, ShipFaction::Enemy, BuffOffertY) {
-  MyView = Appear_<TentacleView>(TResPath, pos, HpBarOffertY);
+  MyView = Appear_<TentacleView>(TResPath, pos, HpBarOffertY, 0.7f);
   MyView->dmgData = Blow_(DmgData::Clash);
 }
 
