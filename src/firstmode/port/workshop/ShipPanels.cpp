@@ -136,8 +136,8 @@ void ShipUpgradePanel::ShowMark_() {
   const bool onPage = flagIndex >= 0 && flagIndex / PageCap == curPage;
   Mark->object()->SetActive(onPage);
   if (!onPage) return;
-  constexpr Vector2 corner{40, 30};
+  constexpr Vector2 corner{46, 42};
   PutAtCell_(*Mark, flagIndex);
   Mark->SetLocalPos(Mark->GetLocalPos() + corner);
-  Mark->SetLocalScale(0.7f, 0.7f);
+  Mark->SetLocalScale(0.55f, 0.55f);
 }
