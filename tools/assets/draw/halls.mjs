@@ -339,8 +339,8 @@ export const harbour =
   ({ up, style }) =>
   (a, b) =>
     up(
-      { draw: 'ship', look: moored[style] ?? 'caravel_free', direction: 2, sticker: 2.4 },
-      a * 0.22,
-      b * 0.24,
-      226,
+      { draw: 'sailing', look: moored[style] ?? 'caravel_free', direction: 2, underway: false, line: 1.1 },
+      a * 0.2,
+      b * 0.3,
+      190,
     ) + pier(a, b);
