@@ -32,11 +32,11 @@ void SeaTerrian::Place(Vector2 pos) {
   SetPos(pos);
   TerrianRect = SquareAround(pos, SeaBGSize);
   if (things_) things_->Destroy();
-  if (inWater_.empty()) return;
+  // In battle, where there is no lookout, it would lie about with what the ships lose.
+  if (inWater_.empty() || !Global::SeaCam->Host->Get<Lookout>()) return;
   things_ = Resources::Create(inWater_, object());
   things_->SetPos({std::round(pos.x / SeaBGSize) * SeaBGSize, std::round(pos.y / SeaBGSize) * SeaBGSize});
-  // In the dark nobody sees so far down; in battle, where there is no lookout, they could be taken for rocks.
-  if (isDark_ || !Global::SeaCam->Host->Get<Lookout>()) things_->Find("depths")->SetActive(false);
+  if (isDark_) things_->Find("depths")->SetActive(false);
 }
 
 void SeaTerrian::SetSun(float sun) {
@@ -103,6 +103,7 @@ void SeaTerrianManager::Shine(const BattleLight& light) {
     auto* water = tile->object()->Find<SeaSurface>("body");
     water->Light = &light;
     water->SetSprite(BattleLight::Water);
+    water->SetCell(0.32f);  // its light has finer edges
   }
 }
 

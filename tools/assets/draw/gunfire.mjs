@@ -51,6 +51,34 @@ function billow({ seed }, w, h, { id }) {
   );
 }
 
+// Smoke that has drifted off: a low bank without an edge, torn by the wind, sunlit above and cool below.
+function smokebank({ seed }, w, h, { id }) {
+  const random = chance(`smokebank${seed}`);
+  const torn = id();
+  const wisps = Array.from({ length: 46 }, (_, i) => {
+    const a = i * 2.4 + random() * 0.9;
+    const d = Math.sqrt((i + 0.3) / 46) * random.from(0.85, 1.1);
+    const [x, y] = [w * (0.5 + 0.33 * Math.cos(a) * d), h * (0.52 + 0.24 * Math.sin(a) * d)];
+    return { x, y, q: h * random.from(0.13, 0.24) * (1.15 - 0.45 * d) };
+  }).sort((p, q) => q.y - p.y);
+  return (
+    `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
+    `<feTurbulence type="fractalNoise" baseFrequency=".018 .034" numOctaves="4" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.36)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    `<feGaussianBlur stdDeviation="${f(h * 0.016)}"/></filter>` +
+    `<g filter="url(#${torn})">${wisps
+      .map(({ x, y, q }) => {
+        const g = id();
+        const lit = mix('#ffffff', '#aebccf', Math.min(1, Math.max(0, (y / h - 0.36) * 2.4)));
+        return (
+          shade(g, [[0, lit, 0.6], [0.45, lit, 0.4], [1, lit, 0]]) +
+          `<path d="${disc(x, y, q * 1.5, q)}" fill="url(#${g})"/>`
+        );
+      })
+      .join('')}</g>`
+  );
+}
+
 // A gun's breath: white at the muzzle, yellow, then red where it tears.
 function blast({ seed }, w, h, { id }) {
   const random = chance(`blast${seed}`);
@@ -198,4 +226,5 @@ export const drawings = {
   blaze: { defaults: { seed: 1, heat: 'fire' }, make: blaze },
   fountain: { defaults: { t: '1/8', seed: 1 }, make: fountain },
   rosette: { defaults: { seed: 1, core: false }, make: rosette },
+  smokebank: { defaults: { seed: 1 }, make: smokebank },
 };
