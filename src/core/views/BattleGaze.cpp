@@ -84,6 +84,8 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
     low = lower, high = higher;
     return false;
   });
+  const Vector2 fight = (low + high) / 2;
+  BattleLight::Heart += (fight - BattleLight::Heart) * (looked_ ? std::min(Time::Delta() / calm, 1.0f) : 1);
   // The camera keeps off the sea's edge, so what happens there is seen from farther away.
   constexpr float Free = 0.68f;  // of the height, between the bars
   const Rect& sea = rig_->WorldRect;
