@@ -1,8 +1,10 @@
 #include "game/port/scene/KeldNPCView.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/NoDragButton.h"
@@ -68,10 +70,32 @@ void KeldNPCView::Sort_() {
 
 // --- Walking
 
+void KeldNPCView::FindHouses_() {
+  const Object* town = object();
+  while (town->Parent()) town = town->Parent();
+  houses_.clear();
+  for (Picture* picture : town->GetAllBelow<Picture>())
+    if (picture->GetSprite() && picture->GetSprite()->path.starts_with(Icons::Building))
+      houses_.push_back(picture);
+}
+
+bool KeldNPCView::IsBehindHouse_() const {
+  constexpr float Threshold = 0.2f, Foundation = 0.08f;  // of a picture's height
+  return std::ranges::any_of(houses_, [feet = GetPos()](const Ref<Picture>& house) {
+    if (!house || !house->object()->Visible()) return false;
+    const Vector2 size = house->Size(), at = house->object()->LocalPoint(feet);
+    const Vector2 share{at.x / size.x + 0.5f, at.y / size.y + 0.5f};
+    return std::abs(at.x) < size.x / 2 && share.y < 1 &&
+           at.y + size.y / 2 > size.y * Foundation + Threshold &&
+           Resources::IsSolid(house->GetSprite(), share);
+  });
+}
+
 void KeldNPCView::SetMoving(const std::vector<Vector2>& path, SimpleCallback endCb) {
   IsMoving = true;
   PathStack.assign(path.rbegin(), path.rend());
   WalkEndCb = std::move(endCb);
+  FindHouses_();
   if (!path.empty()) SetLocalPos(path.front());
   Sort_();
 }
@@ -92,6 +116,11 @@ void KeldNPCView::WalkingUpdate_() {
   Sort_();
   CarryBubble_();
   walks_ = true;
+  // Hidden whole, so that nobody stands on a roof or looks out over its ridge.
+  if (isHidden_ != IsBehindHouse_()) {
+    isHidden_ = !isHidden_;
+    ColorTween = Tween::Alpha(object(), isHidden_ ? 0.0f : 1.0f, 0.25f);
+  }
   if (Distance(GetLocalPos(), target) >= TriggerRadius) return;
   PathStack.pop_back();
   if (!PathStack.empty()) return;
@@ -133,7 +162,7 @@ void KeldNPCView::FadeOut(SimpleCallback cb) {
 // --- Talking
 
 bool KeldNPCView::ShowTalkBubble() {
-  if (!ChatInfos || ChatInfos->empty()) return false;
+  if (!ChatInfos || ChatInfos->empty() || isHidden_) return false;
   const std::string& line = Random::Decor().OneOf(*ChatInfos);
   TalkBubbleEnd_();
   // Beside the figure, so that no house hides it; large enough for a town seen from afar.

@@ -11,6 +11,7 @@
 #include "engine/scene/Tween.h"
 
 class NpcDialogBox;
+class Picture;
 class SortingGroup;
 
 namespace KeldSea {
@@ -61,12 +62,16 @@ class KeldNPCView : public ViewObjBase {
   void WalkingUpdate_();
   void CheckTargetDir_(Vector2 target);
   void Sort_();
+  void FindHouses_();
+  bool IsBehindHouse_() const;
   void TalkBubbleEnd_();
   void CarryBubble_();
 
   Child<Object> Btn{this, "Canvas/Button"};
   Ref<SortingGroup> group_;
-  bool walks_ = false;  // in this frame
+  std::vector<Ref<Picture>> houses_;  // of the town
+  bool walks_ = false;                // in this frame
+  bool isHidden_ = false;
 };
 
 }  // namespace KeldSea

@@ -47,12 +47,12 @@ void PortBuildingView::Open_(const std::string& iconName, const std::string& lan
   DressLike(object(), land);
   if (!GetIconpot()) return;
   Icon = BuildingIconWidget::CreatMe(GetIconpot(), iconName);
-  // Out of the group that the building is drawn as: it lies before the houses, and whoever passes, before it.
+  // Out of the group that the building is drawn as: it hangs over the door, before whoever comes out, and
+  // higher than those in the street reach.
   Object* sign = Icon->object();
   if (Object* slot = object()->Parent(); slot && slot->Parent()) sign->SetParent(slot->Parent());
-  constexpr float Top = 0.3f;
-  sign->GetOrAdd<SortingGroup>()->SetOrder(
-      KeldNPCView::DepthAt(std::min(sign->Pos().y + Top, GetPos().y - 0.05f)));
+  constexpr float Doorstep = 0.35f;
+  sign->GetOrAdd<SortingGroup>()->SetOrder(KeldNPCView::DepthAt(GetPos().y - Doorstep));
 }
 
 void PortBuildingView::SetLevel(int level) {
