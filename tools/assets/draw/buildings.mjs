@@ -1101,14 +1101,14 @@ const props = {
       )
       .join(''),
   jetty: (x, y) =>
-    `<path d="M6 ${y - 14}H94V${y - 4}H6Z" fill="#b9804a" stroke="${ink}" stroke-width="2"/>` +
+    `<path d="M6 ${y - 14}H94V${y - 4}H6Z" fill="#a8a091" stroke="${ink}" stroke-width="2"/>` +
     `<path d="M14 ${y - 14}v10M26 ${y - 14}v10M38 ${y - 14}v10M50 ${y - 14}v10M62 ${y - 14}v10` +
-    `M74 ${y - 14}v10M86 ${y - 14}v10" stroke="#7a4d2b" stroke-width="1.4"/>` +
+    `M74 ${y - 14}v10M86 ${y - 14}v10" stroke="#6f685f" stroke-width="1.4"/>` +
     [12, 50, 88]
       .map(
         (a) =>
           `<path d="M${a} ${y - 5}v8" stroke="${ink}" stroke-width="5" stroke-linecap="round"/>` +
-          `<path d="M${a} ${y - 5}v7" stroke="#8a5a33" stroke-width="2.4"/>`,
+          `<path d="M${a} ${y - 5}v7" stroke="#857c6f" stroke-width="2.4"/>`,
       )
       .join(''),
   crane: (x, y) =>
