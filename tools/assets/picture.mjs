@@ -260,7 +260,7 @@ function element(recipe, w, h, state, top = false) {
     const box = [x - 4, y - 4, bw + 8, bh + 8];
     state.defs.push(
       rounded(`${id}r`, recipe.cutout * 2.2, box),
-      sticker(id, recipe.cutout, box, 1, 0, colours.cream),
+      sticker(id, recipe.cutout, box, 1, 0, '#ffe6b4'),
     );
     body = `<g filter="url(#${id})"><g filter="url(#${id}r)">${body}</g></g>`;
   }

@@ -345,10 +345,11 @@ export const drawings = {
     defaults: { fill: '#fff' },
     make: ({ fill }, w, h) =>
       fill === 'back'
-        ? rect(0, 0, w, h, h / 2, 'fill="{ink}"') +
-          rect(2, 2, w - 4, h - 4, h / 2 - 2, 'fill="#1f1108"') +
-          `<path d="M${h / 2} ${h - 1.6}H${w - h / 2}" ` +
-          'stroke="#fff" stroke-opacity=".16" stroke-width="1.4"/>'
+        ? rect(0, 0, w, h, h / 2, 'fill="{brown}"') +
+          rect(1.6, 1.6, w - 3.2, h - 3.2, h / 2 - 1.6, 'fill="#523420"') +
+          rect(2, 3.6, w - 4, h - 5.6, h / 2 - 2.8, 'fill="#7d5b3c"') +
+          `<path d="M${h / 2} ${h - 1}H${w - h / 2}" ` +
+          'stroke="#fff3d6" stroke-opacity=".4" stroke-width="1.4"/>'
         : rect(0, 0, w, h, h / 2, `fill="${fill}"`) +
           `<path d="M${h / 2} ${h * 0.78}H${w - h / 2}" stroke="#000" stroke-opacity=".16" ` +
           `stroke-width="${h * 0.3}" stroke-linecap="round"/>`,
