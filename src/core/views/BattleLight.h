@@ -1,6 +1,6 @@
 // The hour and weather in which a sea is fought on, told by the water alone: bright where they fight and hazy
-// towards the sun, deep all round, with a swell, the sun's road and the shadows of clouds. The water's own picture is
-// nearly white and tinted with this, so nothing more is painted.
+// towards the sun, deep all round, with a swell, the sun's road and the shadows of clouds. The water's own
+// picture is nearly white and tinted with this, so nothing more is painted.
 #pragma once
 
 #include <string>

@@ -39,7 +39,7 @@ void ShipWake::Update() {
 
 // It fades while she goes down.
 void ShipWake::ShowMirrored_() {
-  constexpr float Strength = 0.26f, Sunk = -0.5f;
+  constexpr float Strength = 0.16f, Sunk = -0.5f;
   if (!hull_) return;
   const float sunk = std::clamp(hull_->object()->LocalPos().y / Sunk, 0.0f, 1.0f);
   mirrored_->SetSprite(hull_->GetSprite());
