@@ -9,7 +9,7 @@ export const drawings = {
     defaults: { seed: 1 },
     make({ seed }, w, h, { id }) {
       const luck = chance(`bow${seed}`);
-      const fading = id();
+      const [fading, torn] = [id(), id()];
       const arm = (side) => {
         const at = (k, out) => [
           w / 2 + side * (w * (0.03 + 0.4 * Math.pow(k, 1.25)) + out),
@@ -21,16 +21,20 @@ export const drawings = {
           ...ks.map((k) => at(k, thick(k) * (1 + 0.35 * Math.sin(k * 21)))),
           ...[...ks].reverse().map((k) => at(k, -thick(k) * 0.35)),
         ]);
-        const flakes = Array.from({ length: 9 }, (_, i) => {
-          const k = 0.3 + i * 0.085;
-          const [x, y] = at(k, luck.from(-0.09, 0.1) * w);
-          return white(disc(x, y, luck.from(1, 2.6) * (1.25 - k)), 0.85 - 0.6 * k);
+        const flakes = Array.from({ length: 26 }, (_, i) => {
+          const k = 0.12 + i * 0.033;
+          const [x, y] = at(k, luck.from(-0.1, 0.08) * w);
+          return white(disc(x, y, luck.from(0.6, 1.9) * (1.25 - k)), 0.9 - 0.6 * k);
         });
-        return `<path d="${crest}" fill="url(#${fading})"/>${flakes.join('')}`;
+        return `<path d="${crest}" fill="url(#${fading})" filter="url(#${torn})" transform="translate(${f(w * 0.035)} ${f(w * 0.035)})"/>${flakes.join('')}`;
       };
       return (
-        `<defs><linearGradient id="${fading}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff" stop-opacity=".85"/>` +
-        `<stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient></defs>${arm(1)}${arm(-1)}`
+        `<defs><linearGradient id="${fading}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff" stop-opacity=".75"/>` +
+        `<stop offset=".9" stop-color="#fff" stop-opacity="0"/></linearGradient>` +
+        `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
+        `<feTurbulence type="fractalNoise" baseFrequency=".09" numOctaves="3" seed="${seed}"/>` +
+        `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.16)}" xChannelSelector="R" yChannelSelector="G"/>` +
+        `<feGaussianBlur stdDeviation="${f(w * 0.008)}"/></filter></defs>${arm(1)}${arm(-1)}`
       );
     },
   },
@@ -39,7 +43,7 @@ export const drawings = {
     defaults: { seed: 1 },
     make({ seed }, w, h, { id }) {
       const luck = chance(`churn${seed}`);
-      const soft = id();
+      const [soft, torn] = [id(), id()];
       const fade = (k) => Math.max(0, 1 - k * 1.25);
       const ks = Array.from({ length: 16 }, (_, i) => i / 15);
       // the two edges break into curls
@@ -70,8 +74,12 @@ export const drawings = {
       ]);
       return (
         `<defs><linearGradient id="${soft}"><stop offset="0" stop-color="#e6fbff" stop-opacity=".42"/>` +
-        `<stop offset=".5" stop-color="#d4f6fb" stop-opacity=".14"/><stop offset="1" stop-color="#d4f6fb" stop-opacity="0"/></linearGradient></defs>` +
-        `<path d="${band}" fill="url(#${soft})"/>${flakes.join('')}${edges.join('')}`
+        `<stop offset=".5" stop-color="#d4f6fb" stop-opacity=".14"/><stop offset="1" stop-color="#d4f6fb" stop-opacity="0"/></linearGradient>` +
+        `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
+        `<feTurbulence type="fractalNoise" baseFrequency=".08" numOctaves="3" seed="${seed}"/>` +
+        `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.16)}" xChannelSelector="R" yChannelSelector="G"/>` +
+        `<feGaussianBlur stdDeviation=".6"/></filter></defs><g filter="url(#${torn})" transform="translate(0 ${f(h * 0.03)})">` +
+        `<path d="${band}" fill="url(#${soft})"/>${flakes.join('')}${edges.join('')}</g>`
       );
     },
   },

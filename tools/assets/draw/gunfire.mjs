@@ -54,25 +54,26 @@ function billow({ seed }, w, h, { id }) {
 // Smoke that has drifted off: a low bank without an edge, torn by the wind, sunlit above and cool below.
 function smokebank({ seed }, w, h, { id }) {
   const random = chance(`smokebank${seed}`);
-  const torn = id();
-  const wisps = Array.from({ length: 46 }, (_, i) => {
+  const [torn, veil] = [id(), id()];
+  const wisps = Array.from({ length: 60 }, (_, i) => {
+    const d = Math.sqrt((i + 0.3) / 60);
     const a = i * 2.4 + random() * 0.9;
-    const d = Math.sqrt((i + 0.3) / 46) * random.from(0.85, 1.1);
-    const [x, y] = [w * (0.5 + 0.33 * Math.cos(a) * d), h * (0.52 + 0.24 * Math.sin(a) * d)];
-    return { x, y, q: h * random.from(0.13, 0.24) * (1.15 - 0.45 * d) };
+    const [x, y] = [w * (0.47 + 0.36 * Math.cos(a) * d), h * (0.47 + 0.3 * Math.sin(a) * d)];
+    return { x, y, q: h * random.from(0.08, 0.17) * (1.3 - 0.5 * d), o: 0.3 * (1.1 - d) };
   }).sort((p, q) => q.y - p.y);
   return (
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
-    `<feTurbulence type="fractalNoise" baseFrequency=".018 .034" numOctaves="4" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.36)}" xChannelSelector="R" yChannelSelector="G"/>` +
-    `<feGaussianBlur stdDeviation="${f(h * 0.016)}"/></filter>` +
-    `<g filter="url(#${torn})">${wisps
-      .map(({ x, y, q }) => {
+    `<feTurbulence type="fractalNoise" baseFrequency=".014 .034" numOctaves="4" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.42)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    `<feGaussianBlur stdDeviation="${f(h * 0.022)} ${f(h * 0.014)}"/></filter>` +
+    shade(veil, [[0, '#e4ecf4', 0.3], [0.5, '#dce6f0', 0.2], [1, '#d4e0ec', 0]]) +
+    `<path d="${disc(w / 2, h / 2, w * 0.48, h * 0.44)}" fill="url(#${veil})"/><g filter="url(#${torn})">${wisps
+      .map(({ x, y, q, o }) => {
         const g = id();
-        const lit = mix('#ffffff', '#aebccf', Math.min(1, Math.max(0, (y / h - 0.36) * 2.4)));
+        const lit = mix('#ffffff', '#b4c2d4', Math.min(1, Math.max(0, (y / h - 0.38) * 2.6)));
         return (
-          shade(g, [[0, lit, 0.6], [0.45, lit, 0.4], [1, lit, 0]]) +
-          `<path d="${disc(x, y, q * 1.5, q)}" fill="url(#${g})"/>`
+          shade(g, [[0, lit, o + 0.06], [0.5, lit, o * 0.6], [1, lit, 0]]) +
+          `<path d="${disc(x, y, q * 2, q)}" fill="url(#${g})"/>`
         );
       })
       .join('')}</g>`
