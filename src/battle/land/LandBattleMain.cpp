@@ -10,7 +10,6 @@
 #include "battle/land/ui/LandBattleEndPanel.h"
 #include "battle/land/ui/LandBattleTestUI.h"
 #include "battle/land/ui/LandBattleUI.h"
-#include "battle/land/views/LandCrowd.h"
 #include "battle/land/views/LandRoleView.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -105,7 +104,7 @@ void LandBattleMain::InitField_(const LandExploreTeamData& party, bool isAtPort)
   CallWindAttack::WindCount = 0;
   Delays::CountInSteps(true);  // so that blows land in the same order at every speed
   InitSpeed();
-  Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
+  gaze_ = LandGaze::Between(*Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>());
   battleView = MakeHeld<LandBattleView>(Rect{0, 0, 1024, 1024}, isAtPort);
   battleView->Open();
   LeftFleet = {std::make_shared<LandSupShip>(battleView->GetLeftFleetPos(), true)};
@@ -127,6 +126,7 @@ void LandBattleMain::InitUI_() {
   battleUI->RegisterBtnCallback("OnCheck", {this, &LandBattleMain::CheckEnemy_});
   battleUI->RegisterBtnCallback("OnStart", {this, &LandBattleMain::PreMoveBackToLeader_});
   battleUI->EditorEndCb = {this, &LandBattleMain::RefreshTeamPos};
+  Crowd.Muster(GetAllArmyList(), fighters_.size());
   RefreshBattleUI_();
 }
 
@@ -137,6 +137,7 @@ void LandBattleMain::InitTestUI_() {
   battleUI->OnStart();
   BattleTestUI = LandBattleTestUI::CreateMe();
   BattleTestUI->SetTeamData(LeftArmy, RightArmy);
+  Crowd.Muster(GetAllArmyList(), fighters_.size());
   RefreshBattleUI_();
 }
 
@@ -184,7 +185,7 @@ void LandBattleMain::BattlePowUpdate_() {
 void LandBattleMain::RefreshBattleUI_() {
   if (UI_Refresh_Count == 0) {
     battleUI->RefreshUI(LeftArmy, RightArmy);
-    LandCrowd::Spread(GetAllArmyList(), fighters_.size());
+    Crowd.Spread(GetAllArmyList(), fighters_.size());
   }
   UI_Refresh_Count = (UI_Refresh_Count + 1) % UI_Refresh_Feq;
 }

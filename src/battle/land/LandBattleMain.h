@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "battle/land/fighters/LandTargets.h"
+#include "battle/land/views/LandCrowd.h"
 #include "core/KeldSceneMainBase.h"
 #include "core/scenes/LandBattleScene.h"
 #include "core/values/PairDataInt.h"
@@ -63,6 +64,7 @@ class LandBattleMain : public KeldSceneMainBase {
   Dic<int, LandArmy> TeamSoldierDic;        // by slot, the captain first; the dead stay
   Dic<std::string, LandArmy> EnemyTeamDic;  // by troop id, without elites
   BattlePhase Phase = BattlePhase::Pre;
+  LandCrowd Crowd;                // as it is seen
   Ref<ViewObjBase> preCameraObj;  // what the camera follows before the start
   const Row* battleJson = nullptr;
   bool isOpenDrag = false, isCheckRight = false;
@@ -150,6 +152,7 @@ class LandBattleMain : public KeldSceneMainBase {
   void EndPreBattle_();
   void CameraMoveUpdate_();
 
+  Ref<LandGaze> gaze_;
   std::vector<Shared<LandNpcBase>> fighters_;  // all who ever stood on the field
   int UI_Refresh_Count = 0;
   float BattlePowTimeCounter = 0;

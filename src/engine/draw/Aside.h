@@ -1,5 +1,5 @@
-// Its object, with all that hangs on it, is seen a little beside where it is, or larger. Only the drawing
-// knows. What it leaves in the world, such as smoke, begins there and stays.
+// Its object, with all that hangs on it, is seen a little beside where it is, larger, or turned round. Only
+// the drawing knows. What it leaves in the world, such as smoke, begins there and stays.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -8,5 +8,6 @@ class Aside : public Component {
  public:
   Vector2 By;
   float Larger = 1;
-  Vector2 Foot;  // of the object's own points the one that stays when it is seen larger
+  bool Turned = false;  // left and right are seen the other way round
+  Vector2 Foot;         // of the object's own points the one that stays when it is seen larger or turned
 };

@@ -141,8 +141,11 @@ void Painter::Walk(const Object& object, State state) {
       state.alpha *= static_cast<const AlphaGroup*>(c)->Alpha();
     } else if (kind == IsAside) {
       const auto& seen = *static_cast<const Aside*>(c);
-      state.aside += (object.WorldPoint(seen.Foot) * (1 - seen.Larger) + seen.By) * state.larger;
-      state.larger *= seen.Larger;
+      const Vector2 foot = object.WorldPoint(seen.Foot),
+                    times{seen.Turned ? -seen.Larger : seen.Larger, seen.Larger};
+      state.aside.x += (foot.x * (1 - times.x) + seen.By.x) * state.larger.x;
+      state.aside.y += (foot.y * (1 - times.y) + seen.By.y) * state.larger.y;
+      state.larger = {state.larger.x * times.x, state.larger.y * times.y};
     } else if (kind == IsBlend) {
       const Blend::Kind as = static_cast<const Blend*>(c)->As;
       dusk = as == Blend::Kind::Dusk;
@@ -238,7 +241,7 @@ void Painter::Draw(const Item& item, const Matrix& fromWorld) {
   brush_.SetBlend(item.blend);
   const Component& c = *item.what;
   bool local = item.kind != IsParticles || static_cast<const Particles&>(c).Get().local;
-  const Matrix aside{item.larger, 0, 0, item.larger, item.aside.x, item.aside.y};
+  const Matrix aside{item.larger.x, 0, 0, item.larger.y, item.aside.x, item.aside.y};
   DrawAccess::View view{local ? fromWorld * aside * c.object()->ToWorld() : fromWorld, item.alpha};
   // On a screen, what belongs to the world keeps its size in pixels.
   if (item.space == Space::Screen && item.kind > IsText && local)
@@ -308,7 +311,7 @@ void Painter::DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Text
 // Narrows what is still open of the screen, from its left to its right, by an opaque image as high as the
 // screen.
 void Painter::Hide(const Item& item, Vector2& open) {
-  if (item.kind != IsImage || item.alpha < 1 || item.clip >= 0 || item.larger != 1 ||
+  if (item.kind != IsImage || item.alpha < 1 || item.clip >= 0 || item.larger != Vector2{1, 1} ||
       item.blend != SDL_BLENDMODE_BLEND)
     return;
   const auto& image = static_cast<const Image&>(*item.what);

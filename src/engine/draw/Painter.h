@@ -28,8 +28,7 @@ class Painter {
     Space space;
     float alpha;
     const Camera* only;  // of a canvas that lies before one camera
-    Vector2 aside;
-    float larger;
+    Vector2 aside, larger;
     SDL_BlendMode blend;
     bool dusk;
   };
@@ -45,7 +44,7 @@ class Painter {
     int clip = -1;
     const Camera* only = nullptr;
     Vector2 aside;  // of what has grown so much
-    float larger = 1;
+    Vector2 larger{1, 1};
     SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
   };
 

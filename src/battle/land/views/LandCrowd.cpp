@@ -1,28 +1,31 @@
 #include "battle/land/views/LandCrowd.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "battle/land/LandBattleMain.h"
 #include "battle/land/fighters/LandNpcBase.h"
 #include "battle/land/views/LandRoleView.h"
 #include "core/values/Utils.h"
+#include "core/views/SeaCamera.h"
+#include "engine/scene/Time.h"
 
 namespace KeldSea {
 
 namespace {
-constexpr float Depth = 0.38f, Farthest = 1.3f, Homesick = 0.006f;
+constexpr float Depth = 0.42f, Farthest = 1.3f, Homesick = 0.006f;
 constexpr Vector2 LeaderRoom{0.66f, 0.72f}, LeaderMiddle{0, 0.32f};  // with the bar over his head
-constexpr float LeaderHeight = 0.9f;
-constexpr float NoMansLand = 0.39f, Abreast = 0.48f;  // between two who fight, and how far up and down
+constexpr float NoMansLand = 0.75f;                                  // between the armies when they fight
+constexpr float Closed = 0.14f;                                      // the ranks, while the armies are apart
+constexpr float Flat = 0.85f, Perspective = 0.07f;                   // of what lies a unit farther up
 // Above lies the small chart, below the skills: nobody is seen to leave the field between them.
-constexpr float Highest = 3.1f, Lowest = -2.15f, LeaderHead = 0.72f, SoldierHead = 0.42f;
-constexpr float ArmsReach = 0.6f, OutOfReach = 1.1f;  // of their places: there the lines part, beyond not
+constexpr float Highest = 2.95f, Lowest = -2.4f, LeaderHead = 0.72f, SoldierHead = 0.42f;
 
 struct Stander {
   LandRoleView* view;
-  float large;
-  Vector2 place, aside;
-  bool isLeader, isEnemy, facesLeft;
+  Vector2 place, home, aside;
+  float large, side;  // 1 for those who come from the left
+  bool isLeader;
 
   Vector2 Seen() const { return place + aside; }
   Vector2 Middle() const { return isLeader ? Seen() + LeaderMiddle * large : Seen(); }
@@ -38,7 +41,7 @@ void Push(Stander& a, Stander& b, Vector2 way) {
 // Friends leave each other room on all sides.
 void Shoulder(Stander& a, Stander& b) {
   const Vector2 gap = b.Middle() - a.Middle();
-  Vector2 room{(a.view->Breadth + b.view->Breadth) * 0.5f, Depth};
+  Vector2 room{(a.view->Breadth + b.view->Breadth) * 0.58f, Depth};
   if (a.isLeader || b.isLeader) room = LeaderRoom * (a.isLeader == b.isLeader ? 1.4f : 1);
   room = room * a.large;
   Vector2 share = Utils::UnScaleVector2(gap, room);
@@ -48,42 +51,80 @@ void Shoulder(Stander& a, Stander& b) {
   Push(a, b, Utils::ScaleVector2(share.Unit() * ((1 - near) * 0.5f), room));
 }
 
-// Enemies keep to their side of the line: each in front of the other's face.
-void Face(Stander& a, Stander& b) {
-  const float apart = Distance(a.place, b.place);
-  const float rows =
-      std::abs(b.Seen().y - a.Seen().y) / ((a.isLeader || b.isLeader ? LeaderHeight : Abreast) * a.large);
-  if (apart > OutOfReach || rows >= 1) return;
-  const bool isLeft = a.facesLeft != b.facesLeft ? b.facesLeft : a.place.x < b.place.x;
-  Stander &left = isLeft ? a : b, &right = isLeft ? b : a;
-  const float room = a.large * (NoMansLand + (a.view->Breadth + b.view->Breadth) * 0.5f) *
-                     std::min(1.0f, (OutOfReach - apart) / (OutOfReach - ArmsReach));
-  const float lack = room - (right.Seen().x - left.Seen().x);
-  if (lack <= 0) return;
-  Push(left, right, {std::min(lack, 0.6f) * 0.8f * std::min(1.0f, 2 * (1 - rows)), 0});
+// Each army keeps to its side of a line that waves a little.
+void KeepOff(Stander& one, float line) {
+  const float bent = line + 0.16f * std::sin(2.3f * one.Seen().y);
+  const float over = (one.Seen().x - bent) * one.side + (NoMansLand + one.view->Breadth * one.large) / 2;
+  if (over > 0) one.aside.x -= one.side * std::min(over, 0.6f) * 0.5f;
 }
 }  // namespace
 
+void LandCrowd::Look_(const LandArmy& fighters, float many) {
+  constexpr float Apart = 1.4f, Share = 0.42f, Most = 2.4f, Zoomed = 0.15f;
+  struct Side {
+    Vector2 sum;
+    float count = 0, front = -1e3f;
+  } sides[2];
+  for (const LandNpcBase* npc : fighters) {
+    if (!npc->IsAlive) continue;
+    const bool isEnemy = npc->Faction == NpcFaction::Enemy;
+    Side& side = sides[isEnemy];
+    side.sum += npc->GetPos(), ++side.count;
+    side.front = std::max(side.front, isEnemy ? -npc->GetPos().x : npc->GetPos().x);
+  }
+  if (!sides[0].count || !sides[1].count) return;
+  const Vector2 middle = (sides[0].sum / sides[0].count + sides[1].sum / sides[1].count) / 2;
+  Middle += (middle - Middle) * 0.1f;
+  const float open = -sides[1].front - sides[0].front;
+  const float least = std::clamp((10 - many) * 0.015f, -0.6f, 0.0f);  // many need more room when they fight
+  const float most = Most + 0.006f * many + Zoomed * (LandBattleMain::OpeningSize - Camera::Main()->Size());
+  Nearer += (std::clamp((open - Apart) * Share, least, most) - Nearer) * 0.5f;
+  front_[0] = sides[0].front, front_[1] = sides[1].front;
+}
+
 void LandCrowd::Spread(const LandArmy& fighters, size_t came) {
-  const float large = std::clamp(1.57f - 0.005f * static_cast<float>(came), 1.05f, 1.45f);
+  const float many = static_cast<float>(came);
+  const float large = std::clamp(1.57f - 0.005f * many, 1.05f, 1.45f);
+  const float farthest = Farthest + std::clamp((many - 12) * 0.03f, 0.0f, 1.2f);
+  Look_(fighters, many);
   std::vector<Stander> crowd;
-  for (const LandNpcBase* npc : fighters)
-    if (npc->IsAlive)
-      crowd.push_back({&*npc->RoleObj, large, npc->GetPos(), npc->RoleObj->SeenAside,
-                       npc->NpcClass == LandNpcClass::leader, npc->Faction == NpcFaction::Enemy,
-                       npc->RoleObj->FaceLeft});
+  for (const LandNpcBase* npc : fighters) {
+    if (!npc->IsAlive) continue;
+    const Vector2 place = npc->GetPos();
+    const float side = npc->Faction == NpcFaction::Enemy ? -1.0f : 1.0f;
+    const float behind = front_[side < 0] - place.x * side;
+    Stander one{&*npc->RoleObj,
+                place,
+                {side * Nearer * (1 + Closed * behind), (Flat - 1) * place.y},
+                npc->RoleObj->SeenAside,
+                1,
+                side,
+                npc->NpcClass == LandNpcClass::leader};
+    one.large = large * (1 - Perspective * one.Seen().y);
+    crowd.push_back(one);
+  }
   std::ranges::stable_sort(crowd, {}, [](const Stander& one) { return one.place.x; });
 
-  for (size_t i = 0; i < crowd.size(); ++i)
-    for (size_t j = i + 1; j < crowd.size() && crowd[j].place.x - crowd[i].place.x < 2 * Farthest; ++j)
-      (crowd[i].isEnemy == crowd[j].isEnemy ? Shoulder : Face)(crowd[i], crowd[j]);
-  for (Stander& one : crowd) {
-    one.view->SeeLarger(large);
-    const float head = (one.isLeader ? LeaderHead : SoldierHead) * large;
-    one.aside.y += std::clamp(one.Seen().y, Lowest, Highest - head) - one.Seen().y;
-    const float far = std::max(one.aside.Length(), Vector2::Tiny);
-    one.view->SeenAside = one.aside * (std::clamp(far - Homesick, 0.0f, Farthest) / far);
+  for (int round = 0; round < 3; ++round) {
+    for (Stander& one : crowd) KeepOff(one, Middle.x);
+    for (size_t i = 0; i < crowd.size(); ++i)
+      for (size_t j = i + 1; j < crowd.size() && crowd[j].place.x - crowd[i].place.x < 2 * Farthest; ++j)
+        if (crowd[i].side == crowd[j].side) Shoulder(crowd[i], crowd[j]);
   }
+  for (Stander& one : crowd) {
+    one.view->SeeLarger(one.large);
+    one.view->SeeTurned(one.view->FaceLeft == (one.side > 0));
+    const float head = (one.isLeader ? LeaderHead : SoldierHead) * one.large;
+    one.aside.y += std::clamp(one.Seen().y, Middle.y + Lowest, Middle.y + Highest - head) - one.Seen().y;
+    const Vector2 off = one.aside - one.home;
+    const float far = std::max(off.Length(), Vector2::Tiny);
+    one.view->SeenAside = one.home + off * (std::clamp(far - Homesick, 0.0f, farthest) / far);
+  }
+}
+
+void LandCrowd::Muster(const LandArmy& fighters, size_t came) {
+  for (int i = 0; i < 80; ++i) Spread(fighters, came);
+  for (const LandNpcBase* npc : fighters) npc->RoleObj->SeeAt(npc->GetPos() + npc->RoleObj->SeenAside);
 }
 
 Vector2 LandCrowd::AsideAt(Vector2 spot) {
@@ -102,6 +143,29 @@ Vector2 LandCrowd::AsideOfFoe(Vector2 place, NpcFaction side) {
   const TargetStruct soldier = foes.NearestSoldier(place), leader = foes.NearestLeader(place);
   const TargetStruct& next = soldier.dis < leader.dis ? soldier : leader;
   return next.dis < Near ? next.npc->RoleObj->SeenAside : Vector2{};
+}
+
+// --- The camera
+
+LandGaze* LandGaze::Between(SeaCamera& rig) {
+  auto* gaze = Object::Make("Gaze")->Add<LandGaze>();
+  gaze->object()->SetParent(rig.object(), false);
+  rig.Me->object()->SetParent(gaze->object(), false);
+  gaze->rig_ = &rig;
+  return gaze;
+}
+
+void LandGaze::LateUpdate() {
+  constexpr float Field = 0.2f, Calm = 5;  // the middle of the field is where the rig is set
+  if (IsLed || !LandBattleMain::me) return;
+  const LandCrowd& crowd = LandBattleMain::me->Crowd;
+  const Camera& camera = *rig_->Me;
+  const float rig = rig_->GetPos().x, followed = rig - crowd.Nearer * std::clamp(rig / 2, -1.0f, 1.0f);
+  const float reach = camera.Extent().x / 2 * (0.6f - 0.13f * (camera.Size() - LandBattleMain::FightingSize));
+  const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach) - rig,
+                   std::clamp(crowd.Middle.y - Field, -0.8f, 1.0f)};
+  const float part = std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1;
+  SetLocalPos(GetLocalPos() + (to - GetLocalPos()) * part);
 }
 
 }  // namespace KeldSea

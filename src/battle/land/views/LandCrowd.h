@@ -1,10 +1,14 @@
-// Fighters do not push each other, so a dozen of both sides may stand on one spot. This spreads out how they
-// are seen: each figure is drawn a little beside its place, until friends leave each other room and enemies
-// stand face to face. No rule of the battle knows.
+// Fighters do not push each other, so a dozen of both sides may stand on one spot, and before the fight the
+// armies are far apart. This makes a picture of them: each figure is drawn beside its place, so that two
+// armies face each other across a strip of open ground, each in staggered ranks, and the nearer are larger.
+// No rule of the battle knows.
 #pragma once
 
 #include "battle/land/LandDmgData.h"
 #include "battle/land/fighters/LandTargets.h"
+#include "core/views/ViewObjBase.h"
+
+class SeaCamera;
 
 namespace KeldSea {
 
@@ -12,11 +16,37 @@ class LandCrowd {
  public:
   // Again and again, since each time they only shuffle a little. The fewer came to this battle, the larger
   // they are seen.
-  static void Spread(const LandArmy& fighters, size_t came);
+  void Spread(const LandArmy& fighters, size_t came);
+  void Muster(const LandArmy& fighters, size_t came);  // all at once, before anybody looks
 
   // How far beside his place he is seen who stands, or shoots, exactly there; and the enemy next to there.
   static Vector2 AsideAt(Vector2 spot);
   static Vector2 AsideOfFoe(Vector2 place, NpcFaction side);
+
+  Vector2 Middle;    // between the two armies, as they are seen
+  float Nearer = 0;  // so much each of them is drawn towards it
+
+ private:
+  void Look_(const LandArmy& fighters, float many);
+
+  float front_[2] = {};  // how far each army has come
+};
+
+// Between the rig, which follows whom the rules say, and its camera: shows him together with those he faces.
+class LandGaze : public ViewObjBase {
+ public:
+  static LandGaze* Between(SeaCamera& rig);
+
+  bool IsLed =
+      false;  // the player moves the camera himself: what it shows beside the rig's place stays as it is
+
+ protected:
+  using ViewObjBase::Init;
+  void LateUpdate() override;
+
+ private:
+  Ref<SeaCamera> rig_;
+  bool looked_ = false;
 };
 
 }  // namespace KeldSea

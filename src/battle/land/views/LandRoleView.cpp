@@ -136,6 +136,11 @@ void LandRoleView::SeeLarger(float times) {
   seenAside_->Foot = body->LocalPos();
 }
 
+void LandRoleView::SeeTurned(bool on) {
+  if (on && !turned_) turned_ = body->Add<Aside>();
+  if (turned_) turned_->Turned = on;
+}
+
 void LandRoleView::SeeAt(Vector2 place) {
   aside_ = SeenAside = place - object()->Pos();
 }
@@ -157,7 +162,8 @@ void LandRoleView::Tint_(Color color) {
 
 void LandRoleView::LateUpdate() {
   aside_ += (SeenAside - aside_) * std::min(1.0f, Time::Delta() * 6);
-  const Vector2 aside = seenAside_->Apart = aside_ - GetFaceDir() * (0.12f * LeanBack_());
+  const Vector2 aside = seenAside_->Apart =
+      aside_ - GetFaceDir() * (turned_ && turned_->Turned ? -0.12f : 0.12f) * LeanBack_();
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
                         static_cast<int>((shadow->Pos().y + aside.y) * OrdersInUnit));

@@ -41,6 +41,7 @@ class LandRoleView : public ViewObjBase {
   Vector2 GetFaceDir() const { return {FaceLeft ? -1.0f : 1.0f, 0}; }
   void ShowSide(bool isEnemy);  // in the colour of its shadow, and by a leader's pennant and cape
   void SeeLarger(float times);  // from its feet up
+  void SeeTurned(bool on);      // his body alone, in the drawing
   void SeeAt(Vector2 place);    // at once
   void ShowHit();               // is heard, and blushes for a moment
 
@@ -83,6 +84,7 @@ class LandRoleView : public ViewObjBase {
   OptionalChild<Picture> pennant{this, "body/body/pennant"}, cape{this, "body/body/cape"};
   std::vector<Picture*> parts_;
   Ref<SmoothLook> seenAside_;
+  Ref<Aside> turned_;
   float blush_ = 0;      // seconds until it can again
   Vector2 aside_;        // as far as it has got
   float sinceBlow_ = 1;  // that made him lean back
