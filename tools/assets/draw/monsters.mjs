@@ -1,6 +1,10 @@
 // Monsters in parts, so that they can move: heads, jaws, arms, fins and tails. All look to the right.
-import { chance, darker, disc, f, ink, inked, lighter, smooth } from './kit.mjs';
+import { sunned } from './daylight.mjs';
+import { deep, glare, scales, sunk } from './deep.mjs';
+import { darker, disc, f, ink, inked as outlined, lighter, mix, smooth } from './kit.mjs';
 
+// The line round a body is its own colour in the deepest shade.
+const inked = (shapes, width) => outlined(shapes, width * 0.7, mix(shapes.at(-1).fill, '#26102f', 0.78));
 const eye = (x, y, r, look = 0.25, lid = '', angry = 0) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="#fffdf2" stroke="${ink}" stroke-width="${f(r * 0.24)}"/>` +
   `<circle cx="${f(x + r * look)}" cy="${f(y + r * 0.08)}" r="${f(r * 0.5)}" fill="${ink}"/>` +
@@ -32,97 +36,8 @@ const along = (spine) => {
     smooth([...sides.map((at) => at(from)), ...sides.map((at) => at(to)).reverse()]);
   return { outline: ribbon(-1, 1), ribbon, sides };
 };
-// With suckers on one side.
-const arm = (spine, c, side) => {
-  const { outline, ribbon, sides } = along(spine);
-  const cups = sides.slice(0, -1).flatMap((at, i) =>
-    [0, 0.5].map((part) => {
-      const [p, q] = [at(0.56 * side), sides[i + 1](0.56 * side)];
-      const w = spine[i][2] + (spine[i + 1][2] - spine[i][2]) * part;
-      return [p[0] + (q[0] - p[0]) * part, p[1] + (q[1] - p[1]) * part, w * 0.3];
-    }),
-  );
-  return (
-    inked([{ d: outline, fill: c }], 4.4) +
-    `<path d="${ribbon(0.2 * side, 0.96 * side)}" fill="${lighter(c, 0.42)}"/>` +
-    `<path d="${ribbon(-0.9 * side, -0.5 * side)}" fill="${lighter(c, 0.2)}" opacity=".7"/>` +
-    cups
-      .map(
-        ([x, y, r]) =>
-          `<circle cx="${f(x)}" cy="${f(y)}" r="${f(r)}" fill="${lighter(c, 0.75)}" stroke="${darker(c, 0.3)}" stroke-width="${f(r * 0.4)}"/>` +
-          `<circle cx="${f(x)}" cy="${f(y)}" r="${f(r * 0.36)}" fill="${darker(c, 0.35)}"/>`,
-      )
-      .join('')
-  );
-};
-
 const parts = {
-  // --- Octopus
-  'octopus-head': {
-    size: [240, 250],
-    make: (c, mood) => {
-      const glare = (x, way) =>
-        `<path d="${disc(x, 150, 31, 29)}" fill="${darker(c, 0.3)}" stroke="${ink}" stroke-width="4"/>` +
-        `<path d="${disc(x, 152, 22, 20)}" fill="#ffd23d" stroke="${ink}" stroke-width="4.4"/>` +
-        `<path d="${disc(x, 158, 17, 11)}" fill="#ff9a2a" opacity=".7"/>` +
-        `<rect x="${x - 15}" y="147" width="30" height="${mood ? 7 : 10}" rx="5" fill="${ink}"/>` +
-        `<circle cx="${x - 8}" cy="143" r="4.6" fill="#fff"/>` +
-        // A heavy brow.
-        `<path d="M${x - way * 40} ${mood ? 116 : 124}Q${x - way * 4} ${mood ? 118 : 116} ${x + way * 35} ${mood ? 158 : 146}` +
-        `Q${x + way * 20} ${mood ? 140 : 136} ${x - way * 2} ${mood ? 137 : 134}Q${x - way * 24} 132 ${x - way * 40} ${mood ? 116 : 124}Z" ` +
-        `fill="${darker(c, 0.12)}" stroke="${ink}" stroke-width="4.4" stroke-linejoin="round"/>`;
-      return (
-        inked(
-          [
-            {
-              d:
-                'M122 5Q196 4 222 64Q236 108 206 136Q214 168 190 196Q166 244 120 244Q74 244 50 196Q26 168 34 136' +
-                'Q4 106 20 60Q48 6 122 5Z',
-              fill: c,
-            },
-          ],
-          4.6,
-        ) +
-        `<path d="M184 24Q226 70 200 130Q208 164 184 192Q164 236 128 240Q168 204 172 150Q198 92 184 24Z" fill="${darker(c, 0.22)}"/>` +
-        dots(
-          [[92, 44, 15], [140, 34, 9], [58, 76, 11], [122, 78, 12], [160, 66, 8], [88, 92, 7]],
-          darker(c, 0.13),
-        ) +
-        dots([[89, 41, 12], [138, 32, 7], [55, 73, 8], [119, 75, 9], [158, 64, 6]], lighter(c, 0.14)) +
-        shine('M44 74Q54 32 98 20', c, 10) +
-        glare(78, 1) +
-        glare(162, -1) +
-        (mood
-          ? `<path d="M96 204Q120 178 144 204Q140 238 120 240Q100 238 96 204Z" fill="#5a1424" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>` +
-            `<path d="M100 202Q120 184 140 202L120 222Z" fill="#e8c27a" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/>`
-          : `<path d="M92 200Q120 190 148 202M104 214Q120 208 138 216" stroke="${darker(c, 0.5)}" stroke-width="5" fill="none" stroke-linecap="round"/>`)
-      );
-    },
-  },
-  'octopus-arm': {
-    size: [210, 130],
-    make: (c) =>
-      arm(
-        [
-          [4, 66, 36], [48, 60, 31], [94, 68, 25], [134, 70, 19], [166, 52, 14], [172, 27, 10], [152, 14, 7],
-          [139, 24, 3],
-        ],
-        c,
-        1,
-      ),
-  },
-  tentacle: {
-    size: [160, 190],
-    make: (c) =>
-      arm(
-        [
-          [68, 190, 37], [48, 152, 32], [42, 110, 28], [54, 68, 24], [84, 38, 19], [118, 34, 14],
-          [134, 54, 9], [122, 70, 4],
-        ],
-        c,
-        1,
-      ),
-  },
+  ...deep,
   // The rest of it, as one guesses it in the water.
   below: {
     size: [440, 240],
@@ -144,23 +59,11 @@ const parts = {
         return `<path d="${outline}" fill="${c}"/>`;
       }).join(''),
   },
-  foam: {
-    size: [200, 60],
-    make: () => {
-      const random = chance('foam');
-      const blobs = Array.from({ length: 46 }, (_, i) => {
-        const a = (i / 46) * Math.PI * 2;
-        const q = random.from(4, 10) * (1 + 0.5 * Math.sin(a));
-        const [x, y] = [100 + Math.cos(a) * random.from(74, 88), 30 + Math.sin(a) * random.from(13, 19)];
-        return `<path d="${disc(x, y, q * 1.5, q * 0.7)}" fill="#fff" opacity="${f(random.from(0.5, 1))}"/>`;
-      });
-      return `<ellipse cx="100" cy="31" rx="92" ry="23" fill="#c8eef5" opacity=".45"/>${blobs.join('')}`;
-    },
-  },
   // --- Serpent and dragon: a neck that stands in the water, a head, a jaw, coils behind
   'serpent-neck': {
     size: [150, 230],
-    make: (c) =>
+    water: [180, 224],
+    make: (c, mood, id) =>
       inked(
         [
           { d: 'M18 226Q4 150 34 96Q52 52 92 20L138 60Q108 84 100 126Q94 176 112 226Z', fill: c },
@@ -168,6 +71,7 @@ const parts = {
         ],
         4.4,
       ) +
+      scales('M18 226Q4 150 34 96Q52 52 92 20L138 60Q108 84 100 126Q94 176 112 226Z', c, id, [150, 230], 14) +
       '<path d="M112 226Q94 176 100 126Q108 84 138 60L122 46Q84 76 78 128Q74 180 88 226Z" ' +
       `fill="${lighter(c, 0.55)}"/>` +
       [92, 122, 152, 182]
@@ -181,7 +85,7 @@ const parts = {
   },
   'serpent-head': {
     size: [190, 130],
-    make: (c, mood) =>
+    make: (c, mood, id) =>
       inked(
         [
           {
@@ -192,10 +96,17 @@ const parts = {
         ],
         4.4,
       ) +
+      scales(
+        'M10 76Q6 28 62 16Q116 6 150 40Q182 50 182 74Q176 92 130 90Q70 92 40 112Q12 108 10 76Z',
+        c,
+        id,
+        [190, 130],
+        10,
+      ) +
       '<path d="M12 84Q50 74 96 80Q150 86 180 74Q176 92 130 90Q70 92 40 112Q16 108 12 84Z" ' +
       `fill="${darker(c, 0.14)}"/>` +
       shine('M54 32Q84 20 112 30', c, 8) +
-      eye(90, 52, 18, 0.3, darker(c, 0.25), mood ? 14 : 8) +
+      glare(94, 52, 16, c) +
       `<circle cx="164" cy="60" r="4.4" fill="${ink}"/>${tooth(170, 82, 17)}${tooth(142, 86, 15)}` +
       `${tooth(114, 86, 11)}${dots([[40, 60, 7], [56, 82, 5]], lighter(c, 0.25))}`,
   },
@@ -217,7 +128,8 @@ const parts = {
   },
   coil: {
     size: [200, 130],
-    make: (c) =>
+    water: [84, 124],
+    make: (c, mood, id) =>
       inked(
         [
           { d: 'M8 126Q14 30 100 28Q186 30 192 126H140Q138 78 100 78Q62 78 60 126Z', fill: c },
@@ -225,24 +137,29 @@ const parts = {
         ],
         4.4,
       ) +
+      scales('M8 126Q14 30 100 28Q186 30 192 126H140Q138 78 100 78Q62 78 60 126Z', c, id, [200, 130], 14) +
       '<path d="M60 126Q62 78 100 78Q138 78 140 126L128 126Q124 92 100 92Q76 92 72 126Z" ' +
       `fill="${lighter(c, 0.5)}"/>` +
       dots([[36, 86, 8], [60, 58, 7], [142, 60, 8], [164, 94, 7]], lighter(c, 0.25)),
   },
   'tail-tip': {
     size: [110, 130],
-    make: (c) =>
+    water: [86, 124],
+    make: (c, mood, id) =>
       inked(
         [
           { d: 'M20 126Q12 70 50 46L74 60Q52 84 62 126Z', fill: c },
           { d: 'M44 56Q20 34 36 6Q54 20 58 34Q72 8 104 10Q100 44 72 64Z', fill: '#f0a03a' },
         ],
         4.4,
-      ) + dots([[34, 100, 6], [44, 76, 5]], lighter(c, 0.25)),
+      ) +
+      scales('M20 126Q12 70 50 46L74 60Q52 84 62 126Z', c, id, [110, 130], 11) +
+      dots([[34, 100, 6], [44, 76, 5]], lighter(c, 0.25)),
   },
   'dragon-neck': {
     size: [190, 250],
-    make: (c) =>
+    water: [196, 244],
+    make: (c, mood, id) =>
       inked(
         [
           { d: 'M30 246Q4 170 48 116Q88 72 96 26L156 40Q162 96 122 136Q92 176 122 246Z', fill: c },
@@ -252,6 +169,13 @@ const parts = {
           },
         ],
         4.4,
+      ) +
+      scales(
+        'M30 246Q4 170 48 116Q88 72 96 26L156 40Q162 96 122 136Q92 176 122 246Z',
+        c,
+        id,
+        [190, 250],
+        15,
       ) +
       '<path d="M122 246Q92 176 122 136Q162 96 156 40L136 35Q140 92 104 128' +
       'Q72 172 94 246Z" fill="#fbe0a0"/>' +
@@ -293,7 +217,7 @@ const parts = {
       '<path d="M60 120Q110 104 160 112Q216 120 240 104Q238 124 196 124Q140 122 104 144Q68 146 60 120' +
       `Z" fill="${darker(c, 0.16)}"/>` +
       shine('M92 66Q116 54 138 62', c, 8) +
-      eye(140, 82, 17, 0.3, darker(c, 0.25), mood ? 20 : 6) +
+      glare(142, 82, 16, c) +
       '<path d="M200 78Q214 62 230 76" ' +
       `fill="${lighter(c, 0.2)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/>` +
       `<circle cx="222" cy="88" r="5" fill="${ink}"/>${tooth(226, 114, 19)}${tooth(196, 119, 15)}` +
@@ -340,32 +264,6 @@ const parts = {
       'stroke-width="4.4" fill="none" stroke-linecap="round"/>',
   },
   // --- Whale
-  'whale-body': {
-    size: [330, 220],
-    make: (c, mood) =>
-      inked(
-        [{ d: 'M10 118Q30 40 150 22Q262 10 308 84Q330 132 306 168Q270 206 150 204Q30 200 10 118Z', fill: c }],
-        5,
-      ) +
-      '<path d="M34 166Q150 170 314 132Q304 196 160 204Q76 204 34 166Z" fill="#eaf6fa"/>' +
-      [0, 1, 2, 3, 4]
-        .map(
-          (i) =>
-            `<path d="M${92 + i * 40} ${176 - i * 4}Q${106 + i * 40} 188 ${98 + i * 40} ${200 - i * 3}" ` +
-            `stroke="${darker('#eaf6fa', 0.25)}" stroke-width="4.4" fill="none" stroke-linecap="round"/>`,
-        )
-        .join('') +
-      shine('M76 66Q140 32 226 44', c, 13) +
-      dots([[60, 110, 9], [96, 88, 7], [74, 140, 6]], lighter(c, 0.2)) +
-      eye(256, 104, 15, 0.2, mood ? darker(c, 0.2) : '', 12) +
-      (mood
-        ? '<path d="M262 142Q300 124 318 138Q314 184 282 180Q262 172 262 142Z" fill="#7a2436" ' +
-          `stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>` +
-          '<path d="M272 166Q288 152 306 164Q296 180 282 178Z" fill="#e8788a"/>'
-        : `<path d="M272 138Q296 142 316 124" stroke="${ink}" stroke-width="5.4" fill="none" ` +
-          'stroke-linecap="round"/>') +
-      `<path d="M176 22Q186 12 200 20" stroke="${ink}" stroke-width="6" fill="none" stroke-linecap="round"/>`,
-  },
   'whale-tail': {
     size: [150, 150],
     make: (c) =>
@@ -381,11 +279,12 @@ const parts = {
   },
   'whale-fin': {
     size: [90, 100],
-    make: (c) => `${inked([{ d: 'M10 8Q12 66 66 92Q80 60 68 8Z', fill: darker(c, 0.1) }], 4.6)}`,
+    make: (c) => `${inked([{ d: 'M22 6Q0 50 12 92Q58 82 66 10Q44 18 22 6Z', fill: darker(c, 0.1) }], 4.6)}`,
   },
   // --- Puffer
   'puffer-ball': {
     size: [270, 260],
+    water: [196, 246],
     make: (c, mood) =>
       inked(
         [
@@ -427,17 +326,12 @@ const parts = {
   // --- Gold fish
   'carp-body': {
     size: [290, 190],
-    make: (c, mood) =>
+    water: [128, 176],
+    make: (c, mood, id) =>
       inked([{ d: 'M8 96Q60 12 170 20Q262 32 280 96Q268 160 170 172Q60 178 8 96Z', fill: c }], 4.8) +
       '<path d="M40 132Q130 164 264 128Q240 164 170 172Q94 176 40 132Z" fill="#fff3cf"/>' +
       '<path d="M96 26Q150 12 196 24Q184 62 136 58Q104 50 96 26Z" fill="#fffaf0" opacity=".9"/>' +
-      [[70, 92], [98, 78], [126, 90], [84, 116], [112, 112], [154, 78], [142, 112], [168, 104]]
-        .map(
-          ([x, y]) =>
-            `<path d="M${x - 13} ${y}q13 19 26 0" stroke="${darker(c, 0.22)}" stroke-width="4.6" ` +
-            'fill="none" stroke-linecap="round"/>',
-        )
-        .join('') +
+      scales('M20 94Q66 30 170 30Q190 90 176 136Q70 150 20 94Z', c, id, [290, 190], 19) +
       '<path d="M194 46Q214 96 192 146" ' +
       `stroke="${darker(c, 0.25)}" stroke-width="5" fill="none" stroke-linecap="round"/>` +
       eye(232, 80, 19, 0.25, mood ? darker(c, 0.2) : '', 14) +
@@ -469,29 +363,6 @@ const parts = {
       inked([{ d: 'M8 102Q20 30 100 6Q96 50 114 102Z', fill: lighter(c, 0.3) }], 4.4) +
       '<path d="M34 90Q48 54 82 30M64 92Q72 66 88 50" ' +
       `stroke="${c}" stroke-width="5" fill="none" stroke-linecap="round"/>`,
-  },
-  // --- A cloud in a bad mood
-  thunder: {
-    size: [230, 160],
-    make: (c) =>
-      inked(
-        [
-          {
-            d:
-              'M40 128Q4 124 10 88Q14 62 44 62Q50 22 94 26Q122 -2 158 22Q196 20 200 62' +
-              'Q228 72 220 102Q212 130 180 128Z',
-            fill: c,
-          },
-        ],
-        4.8,
-      ) +
-      '<path d="M22 104Q60 116 110 112Q170 112 218 90Q220 126 180 128H40Q22 126 22 104Z" ' +
-      `fill="${darker(c, 0.22)}"/>` +
-      shine('M64 58Q72 40 96 42', c, 10) +
-      eye(88, 82, 13, 0.1, darker(c, 0.3), 16) +
-      eye(140, 82, 13, -0.1, darker(c, 0.3), -16) +
-      '<path d="M98 112Q114 100 130 112" ' +
-      `stroke="${ink}" stroke-width="5" fill="none" stroke-linecap="round"/>`,
   },
   // --- Fire with a face, and an eye of light
   'fire-sprite': {
@@ -542,13 +413,12 @@ const limb = ({ kind, skin, mood }, w, h, { id, fail }) => {
   const part = parts[kind] ?? fail(`a limb is one of ${Object.keys(parts).join(', ')}; not "${kind}"`);
   const s = Math.min(w / part.size[0], h / part.size[1]);
   const skinned = id();
-  const body = part.make(skin, mood);
-  return (
-    `<g transform="scale(${+s.toFixed(4)})">` +
-    `${dry.includes(kind) ? body : `${wet(skinned)}<g filter="url(#${skinned})">${body}</g>`}</g>`
-  );
+  const drawn = part.make(skin, mood, id);
+  const body = kind in deep ? drawn : sunned(drawn);
+  const lit = dry.includes(kind) ? body : `${wet(skinned)}<g filter="url(#${skinned})">${body}</g>`;
+  return `<g transform="scale(${+s.toFixed(4)})">${part.water ? sunk(lit, part.size, part.water, id) : lit}</g>`;
 };
 
 export const drawings = {
-  limb: { defaults: { kind: 'octopus-head', skin: '#d9694f', mood: '' }, make: limb },
+  limb: { defaults: { kind: 'octopus-head', skin: '#dc5540', mood: '' }, make: limb },
 };
