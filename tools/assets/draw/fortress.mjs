@@ -1,5 +1,6 @@
 // What a port puts between itself and a fleet: a wall along its shore, from tower to tower, with a gate to the
 // water. Guns stand before its towers, on bastions of their own.
+import { cool, warm } from './daylight.mjs';
 import { chance, darker, disc, f, inked, lighter, poly } from './kit.mjs';
 
 // What each land builds walls of, and what covers its towers: `cone`, `eaves`, `snow`, or merlons alone.
@@ -19,7 +20,8 @@ const lands = {
 const Feet = [
   [-222, -250], [-308, -150], [-282, 6], [-188, 122], [-54, 170], [92, 170], [212, 160], [316, 128],
 ];
-const Gate = 5; // the stretch that opens to the water, by the tower that ends it
+const Gate = 5; // the stretch with the gate, by the tower that ends it
+const [FirstGun, LastGun] = [1, 5]; // here the wall has room for a gun: no roof hides it
 const High = 44;
 const Above = 430; // the port's place, from the picture's upper edge
 const Tower = { wide: 27, high: 82 };
@@ -38,10 +40,10 @@ function masonry(random, [ax, ay], [bx, by], high, { stone, stakes }) {
 }
 
 // One stretch of wall: its face to the sea, and the walk behind its merlons.
-function curtain(land, random, [ax, ay], [bx, by], opens) {
+function curtain(land, random, [ax, ay], [bx, by]) {
   const { stone, stakes } = land;
   const length = Math.hypot(bx - ax, by - ay);
-  const steep = Math.abs(bx - ax) < Math.abs(by - ay); // this side lies in the shade, and one sees who walks there
+  const steep = Math.abs(bx - ax) < Math.abs(by - ay); // this side lies in the sun, and one sees who walks there
   const [thick, walk] = steep ? [30, 4] : [4, 13];
   const face = poly([[ax, ay], [bx, by], [bx, by - High], [ax, ay - High]]);
   const back = poly([
@@ -56,25 +58,17 @@ function curtain(land, random, [ax, ay], [bx, by], opens) {
       : `M${f(x - 5.5)} ${f(y + 4)}V${f(y - 9)}H${f(x + 5.5)}V${f(y + 4)}Z`;
     return { d, fill: lighter(stone, 0.12) };
   });
-  const [gx, gy] = [(ax + bx) / 2, (ay + by) / 2];
-  const gate =
-    `<path d="M${f(gx - 23)} ${f(gy + 2)}V${f(gy - 20)}A23 22 0 0 1 ${f(gx + 23)} ${f(gy - 20)}V${f(gy + 2)}Z" ` +
-    `fill="#3a2a22" stroke="${lighter(stone, 0.4)}" stroke-width="5"/>` +
-    `<path d="M${f(gx - 14)} ${f(gy)}V${f(gy - 32)}M${f(gx)} ${f(gy)}V${f(gy - 38)}M${f(gx + 14)} ${f(gy)}` +
-    `V${f(gy - 32)}M${f(gx - 22)} ${f(gy - 12)}H${f(gx + 22)}M${f(gx - 22)} ${f(gy - 25)}H${f(gx + 22)}" ` +
-    'stroke="#8d7860" stroke-width="3"/>';
   return (
     inked(
       [
         { d: back, fill: lighter(stone, 0.35) },
-        { d: face, fill: steep ? darker(stone, 0.16) : stone },
+        { d: face, fill: steep ? warm(stone, 0.3) : cool(stone, 0.1) },
         ...teeth,
       ],
       2.4,
     ) +
     `<path d="${poly([[ax, ay], [bx, by], [bx, by - 11], [ax, ay - 11]])}" fill="${darker(stone, 0.34)}" opacity=".7"/>` +
-    (steep ? '' : masonry(random, [ax, ay], [bx, by], High - 8, land)) +
-    (opens ? gate : '')
+    (steep ? '' : masonry(random, [ax, ay], [bx, by], High - 8, land))
   );
 }
 
@@ -101,8 +95,9 @@ const roofs = {
   none: () => [],
 };
 
-function tower(land, random, [x, y], tall) {
-  const { stone, roof, top, flag } = land;
+function tower(land, random, [x, y], tall, isOpen) {
+  const { stone, roof, flag } = land;
+  const top = isOpen ? 'none' : land.top;
   const [w, h] = [Tower.wide, Tower.high * tall];
   const head = y - h;
   const trunk = `M${f(x - w - 3)} ${f(y)}Q${f(x)} ${f(y + 17)} ${f(x + w + 3)} ${f(y)}L${f(x + w)} ${f(head)}H${f(x - w)}Z`;
@@ -119,13 +114,15 @@ function tower(land, random, [x, y], tall) {
   const covered = roofs[top](x, head - 15, w, roof);
   const tip = head - (covered.length ? 58 : 22);
   const slit = (dx, dy) => `M${f(x + dx)} ${f(head + dy)}v13`;
-  return (
+  const banner =
     `<path d="M${f(x)} ${f(tip + 8)}V${f(tip - 30)}" stroke="#3b2413" stroke-width="5" stroke-linecap="round"/>` +
-    inked([{ d: `M${f(x + 1)} ${f(tip - 29)}q13 -6 18 1t17 0l-4 15q-9 6 -16 0t-15 1Z`, fill: flag }], 2) +
+    inked([{ d: `M${f(x + 1)} ${f(tip - 29)}q13 -6 18 1t17 0l-4 15q-9 6 -16 0t-15 1Z`, fill: flag }], 2);
+  return (
+    (isOpen ? '' : banner) +
     inked([{ d: trunk, fill: stone }], 2.6) +
     `<path d="M${f(x + w * 0.25)} ${f(head)}H${f(x + w)}L${f(x + w + 3)} ${f(y)}Q${f(x + w * 0.7)} ${f(y + 8)} ${f(x + w * 0.25)} ${f(y + 8)}Z" ` +
-    `fill="${darker(stone, 0.5)}" opacity=".28"/>` +
-    `<path d="M${f(x - w)} ${f(head)}h9L${f(x - w + 7)} ${f(y + 5)}L${f(x - w - 3)} ${f(y)}Z" fill="#fffbe8" opacity=".4"/>` +
+    `fill="#3d2a66" opacity=".34"/>` +
+    `<path d="M${f(x - w)} ${f(head)}h14L${f(x - w + 12)} ${f(y + 6)}L${f(x - w - 3)} ${f(y)}Z" fill="#ffe6a0" opacity=".55"/>` +
     masonry(random, [x - w + 4, y], [x + w - 4, y], h - 14, land) +
     `<path d="${slit(-9, 24)}${slit(10, 36)}" stroke="#3a2a22" stroke-width="5" stroke-linecap="round"/>` +
     inked([{ d: crown, fill: lighter(stone, 0.12) }, ...merlons, ...covered], 2.4) +
@@ -139,6 +136,14 @@ function tower(land, random, [x, y], tall) {
   );
 }
 
+// Under a tower, with its portcullis down.
+const gate = ({ stone }, [gx, gy]) =>
+  `<path d="M${f(gx - 23)} ${f(gy + 2)}V${f(gy - 20)}A23 22 0 0 1 ${f(gx + 23)} ${f(gy - 20)}V${f(gy + 2)}Z" ` +
+  `fill="#3a2a22" stroke="${lighter(stone, 0.4)}" stroke-width="5"/>` +
+  `<path d="M${f(gx - 14)} ${f(gy)}V${f(gy - 32)}M${f(gx)} ${f(gy)}V${f(gy - 38)}M${f(gx + 14)} ${f(gy)}` +
+  `V${f(gy - 32)}M${f(gx - 22)} ${f(gy - 12)}H${f(gx + 22)}M${f(gx - 22)} ${f(gy - 25)}H${f(gx + 22)}" ` +
+  'stroke="#8d7860" stroke-width="3"/>';
+
 // The sea breaks against its foot.
 const surf = ([ax, ay], [bx, by]) =>
   `<path d="M${f(ax)} ${f(ay + 7)}L${f(bx)} ${f(by + 7)}" stroke="#e9fbfb" stroke-width="9" stroke-linecap="round" opacity=".75"/>`;
@@ -147,11 +152,12 @@ function fortress({ climate }, w) {
   const land = lands[climate];
   const random = chance(`fortress${climate}`);
   const feet = Feet.map(([x, y]) => [x + w / 2, y + Above]);
+  const hasGun = (i) => i >= FirstGun && i <= LastGun;
+  const [gx, gy] = [0, 1].map((k) => (feet[Gate - 1][k] + feet[Gate][k]) / 2);
+  const gatehouse = [gy + 2, tower(land, random, [gx, gy], 1.3) + gate(land, [gx, gy + 8])];
   const parts = feet.flatMap((foot, i) => [
-    [foot[1] + 1, tower(land, random, foot, i === Gate || i === Gate - 1 ? 1.25 : 0.88 + 0.14 * (i % 2))],
-    ...(i
-      ? [[Math.min(foot[1], feet[i - 1][1]) + 0.5, curtain(land, random, feet[i - 1], foot, i === Gate)]]
-      : []),
+    [foot[1] + 1, tower(land, random, foot, hasGun(i) ? 0.55 : 0.88 + 0.14 * (i % 2), hasGun(i))],
+    ...(i ? [[Math.min(foot[1], feet[i - 1][1]) + 0.5, curtain(land, random, feet[i - 1], foot)]] : []),
   ]);
   const shore = `M${feet.map(([x, y]) => `${f(x + 6)} ${f(y + 22)}`).join('L')}`;
   return (
@@ -161,7 +167,7 @@ function fortress({ climate }, w) {
       .map((foot, i) => surf(feet[i], foot))
       .join('') +
     feet.map(([x, y]) => `<path d="${disc(x, y + 7, 36, 12)}" fill="#e9fbfb" opacity=".6"/>`).join('') +
-    parts
+    [...parts, gatehouse]
       .sort((a, b) => a[0] - b[0])
       .map(([, svg]) => svg)
       .join('')
@@ -204,7 +210,8 @@ function bastion({ climate, merlons }, w) {
       land,
     ) +
     `<path d="M${x + 12} ${y + ry}L${x + 13} ${y + high + ry + 1}Q${x + rx - 4} ${y + high + ry - 4} ${x + rx + 3} ${y + high}` +
-    `L${x + rx} ${y}Q${x + rx - 6} ${y + ry - 3} ${x + 12} ${y + ry}Z" fill="${darker(stone, 0.5)}" opacity=".28"/>`
+    `L${x + rx} ${y}Q${x + rx - 6} ${y + ry - 3} ${x + 12} ${y + ry}Z" fill="#3d2a66" opacity=".34"/>` +
+    `<path d="M${x - rx} ${y}Q${x - rx + 6} ${y + 8} ${x - rx + 16} ${y + 11}L${x - rx + 14} ${y + high + 11}Q${x - rx + 3} ${y + high + 7} ${x - rx - 3} ${y + high}Z" fill="#ffe6a0" opacity=".55"/>`
   );
 }
 
