@@ -137,9 +137,6 @@ void CardBattleOverPanel::Show(CardBattleMod battleMod, CardBattleState battleSt
   const int change = isWin ? gold : isLoss && battleMod != CardBattleMod::CardTask ? -gold : 0;
   txt_RewardHint->SetText(change < 0 ? "您失去了：" : "您获得了：");
   txt_GLod->SetText(ToText(std::abs(change)));
-  if (change == 0)  // nothing to count
-    for (const char* part : {"GoldCaptionData", "Gold", "GoldNumData"})
-      object()->Find(std::string("RewardArea/") + part)->GetOrAdd<AlphaGroup>()->SetAlpha(0.45f);
   const bool hasCard = isWin && !card.empty();
   const bool isCheaper = isWin && !hasCard && battleMod == CardBattleMod::Bargaining;
   OtherReward->SetActive(hasCard);

@@ -34,8 +34,12 @@ void CardWidget::Refresh(const Shared<CardData>& card) {
   txt_UnderName->SetText(row.Str("name"));
   txt_MidName->SetText(row.Str("name"));
   txt_Cost->SetText(row.Str("cost"));
-  if (CardMod == CardWidgetMod::EditorSmall || CardMod == CardWidgetMod::EditorBig)
-    Shadow->SetActive(!MyFleetData().CheckCard(card->ID));
+  // What the collection lacks is a faint print on the album's paper.
+  const bool print = (CardMod == CardWidgetMod::EditorSmall || CardMod == CardWidgetMod::EditorBig) &&
+                     !MyFleetData().CheckCard(card->ID);
+  Shadow->SetActive(print);
+  for (Image* picture : {&*img_Icon, &*img_Over}) picture->SetGray(print ? 1.0f : 0.0f);
+  img_Over->SetAlpha(print ? 0.45f : 1.0f);
 }
 
 void CardWidget::InitMod() {
