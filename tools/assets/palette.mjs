@@ -80,7 +80,7 @@ export const sticker = (id, width, box, shadow = 1, deep = 0, edge = colours.ink
     `<feGaussianBlur in="SourceAlpha" stdDeviation="${+blur.toFixed(3)}"/>` +
     '<feComponentTransfer result="wide">' +
     `<feFuncA type="linear" slope="${+slope.toFixed(3)}" ` +
-    `intercept="${+(0.5 - 0.1056 * slope).toFixed(3)}"/>` +
+    `intercept="${+Math.min(0, 0.5 - 0.1056 * slope).toFixed(3)}"/>` +
     `</feComponentTransfer><feFlood flood-color="${edge}"/>` +
     '<feComposite in2="wide" operator="in" result="outline"/>' +
     (shadow

@@ -33,6 +33,8 @@ void PagedPanel::ShowPage_(int page) {
   tLog::Log(Format("{0}-{1}", index, std::min(index + CountOf(cells_), count_) - 1));
   for (auto& cell : cells_) {
     cell->SetActive(index < count_);
+    if (Object* guest = cell->Parent()->FindOptional(cell->Name() + " guest"))
+      guest->SetActive(index >= count_);
     if (index < count_) ShowCell_(*cell, static_cast<size_t>(index++));
   }
   last_->object()->SetActive(curPage != 0);

@@ -8,7 +8,7 @@ const wood = ['#c99a63', '#be8d57', '#d2a56e', '#b98650'];
 const deep = 30; // of a jetty
 const wide = 15; // of a finger
 
-const rect = (x, y, w, h, fill, more = '') =>
+export const rect = (x, y, w, h, fill, more = '') =>
   `<rect x="${f(x)}" y="${f(y)}" width="${f(w)}" height="${f(h)}" fill="${fill}"${more}/>`;
 
 // Water gets deeper towards the lower edge, and the morning lies in one corner only.
@@ -23,7 +23,7 @@ function bed(w, h, id) {
 }
 
 // What is seen in it; `bare`, without the water itself, it can be repeated over a `bed`.
-function basin(w, h, id, luck, bare = false) {
+export function basin(w, h, id, luck, bare = false) {
   const ripples = Array.from({ length: Math.round((w * h) / 1900) }, () => {
     const s = luck.from(6, 15);
     const [x, y] = [luck() ** 1.7 * w, luck() ** 1.5 * h];
@@ -55,7 +55,7 @@ function basin(w, h, id, luck, bare = false) {
 }
 
 // Planks side by side, with a dark seam between two.
-const planks = (x, y, w, h, upright, luck) => {
+export const planks = (x, y, w, h, upright, luck) => {
   const long = upright ? w : h;
   const many = Math.max(1, Math.round(long / (upright ? 15 : 12)));
   const step = long / many;
@@ -64,7 +64,7 @@ const planks = (x, y, w, h, upright, luck) => {
     return upright ? rect(x + i * step, y, step - 1.3, h, tone) : rect(x, y + i * step, w, step - 1.3, tone);
   }).join('');
 };
-const post = (x, y, r = 6, high = 12) =>
+export const post = (x, y, r = 6, high = 12) =>
   `<ellipse cx="${f(x + 3)}" cy="${f(y + 4)}" rx="${f(r * 1.7)}" ry="${f(r * 0.8)}" fill="#0c4258" fill-opacity=".3"/>` +
   inked(
     [
@@ -74,7 +74,7 @@ const post = (x, y, r = 6, high = 12) =>
     ],
     1.5,
   );
-const bollard = (x, y) =>
+export const bollard = (x, y) =>
   `<ellipse cx="${f(x + 2)}" cy="${f(y + 1)}" rx="10" ry="4" fill="#2a1a10" fill-opacity=".3"/>` +
   inked(
     [
@@ -83,7 +83,7 @@ const bollard = (x, y) =>
     ],
     1.5,
   );
-const coil = (x, y) =>
+export const coil = (x, y) =>
   [0, 1, 2]
     .map(
       (n) =>
@@ -192,10 +192,10 @@ function mooring(values, w, h, tools) {
 // --- Berths that are not the player's yet. Others make use of them meanwhile. Each story has the water between two
 // fingers for itself, 150 wide, from 36 down to 100.
 
-const ring = (x, y, r, alpha = 0.8) =>
+export const ring = (x, y, r, alpha = 0.8) =>
   `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(r)}" ry="${f(r * 0.3)}" fill="none" stroke="${sea.foam}" stroke-width="1.7" stroke-opacity="${alpha}"/>`;
 // Whatever swims is cut off at the water.
-const swims = (x, y, s, recipe, { id, element }, dip = 0.16, flip = false) => {
+export const swims = (x, y, s, recipe, { id, element }, dip = 0.16, flip = false) => {
   const clip = id();
   const body = `<g transform="translate(${f(-s / 2)} ${f(-s * (1 - dip))})">${element(recipe, s, s)}</g>`;
   return (
@@ -206,7 +206,7 @@ const swims = (x, y, s, recipe, { id, element }, dip = 0.16, flip = false) => {
     ring(x, y + 2, s * 0.62, 0.4)
   );
 };
-const stands = (x, y, s, recipe, { element }, flip = false) => {
+export const stands = (x, y, s, recipe, { element }, flip = false) => {
   const body = `<g transform="translate(${f(-s / 2)} ${f(-s)})">${element(recipe, s, s)}</g>`;
   return `<g transform="translate(${f(x)} ${f(y)})">${flip ? flipped(body) : body}</g>`;
 };

@@ -1,5 +1,6 @@
 // All drawing functions that a recipe can call by name: `draw: ship`. Each has `defaults` (the words
 // a recipe may set beside it) and `make(values, width, height, tools)`, which gives a piece of SVG.
+import * as anchorage from './anchorage.mjs';
 import * as battlefield from './battlefield.mjs';
 import * as beasts from './beasts.mjs';
 import * as berths from './berths.mjs';
@@ -50,6 +51,7 @@ import * as vignettes from './vignettes.mjs';
 import * as walk from './walk.mjs';
 
 export const drawings = {
+  ...anchorage.drawings,
   ...battlefield.drawings,
   ...beasts.drawings,
   ...berths.drawings,

@@ -105,7 +105,9 @@ void ShipUpgradePanel::Init(int flag, const FleetData::Ships& ships, ShipCallbac
                             SimpleCallback exitCallback) {
   flagIndex = flag;
   Ships = &ships;
-  Mark = MarkWidget::CreatMe(Grids.Get());
+  Mark = MarkWidget::CreatMe(Grids.Get());  // the flagship's pennant
+  Mark->object()->Find("Ring")->SetActive(false);
+  Mark->object()->Find<Image>("Pin")->SetSprite("Sprite/UI/thing/pennant");
   Open_({this, [this, lvUpCallback] { lvUpCallback(CurShip()); }}, std::move(exitCallback));
 }
 
@@ -136,7 +138,7 @@ void ShipUpgradePanel::ShowMark_() {
   const bool onPage = flagIndex >= 0 && flagIndex / PageCap == curPage;
   Mark->object()->SetActive(onPage);
   if (!onPage) return;
-  constexpr Vector2 corner{46, 42};
+  constexpr Vector2 corner{44, -50};
   PutAtCell_(*Mark, flagIndex);
   Mark->SetLocalPos(Mark->GetLocalPos() + corner);
   Mark->SetLocalScale(0.55f, 0.55f);
