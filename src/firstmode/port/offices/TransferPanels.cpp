@@ -46,7 +46,13 @@ void TransferPanel::ShowEntry_(Object& entry, const Shared<PortData>& port) {
   entry.Find<Text>("NationData")->SetText(GameConfig::NationDic.Get(port->nation));
   entry.Find<Text>("SeaAreaData")->SetText(GameConfig::MapCfg[row.Str("area")].Str("randomtypename"));
   entry.Find<Text>("PostData")->SetText(ToText(cost));
-  entry.Find<Image>("PortIcon")->SetSprite(PortIconPath + port->PortID);
+  auto* picture = entry.Find<Image>("PortIcon");
+  picture->SetSprite(PortIconPath + port->PortID);
+  if (!port->CheckVisited()) {  // known from a pen drawing
+    constexpr Color sepia{0.86f, 0.66f, 0.44f, 1};
+    picture->SetGray(1);
+    picture->SetColor(sepia);
+  }
   entry.Find<Button>("Button")->SetClick({this, [this, port, cost] { PortClick(port, cost); }});
 }
 
