@@ -1,4 +1,6 @@
+#include "engine/base/Number.h"
 #include "engine/draw/Aside.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
@@ -62,6 +64,21 @@ TEST_F(PainterTest, WhatAnOpaquePictureHidesIsNotPainted) {
     below->SetActive(false);
     Paints();
     EXPECT_EQ(all == painter.TimesOver(), c.hides) << c.over;
+    below->SetActive(true);
+    over->Destroy();
+  }
+}
+
+TEST_F(PainterTest, NorIsWhatLiesBelowAnOpaquePictureBeforeTheCamera) {
+  Object::Make("camera")->Add<Camera>()->SetMain(true);
+  Object* below = Make("picture: {sprite: solid, size: [2, 2]}");
+  for (const char* color : {"white", "'#fffffffe'"}) {
+    Object* over = Make(Format("canvas: camera\n/a: {size: 2400, color: {0}}", color));
+    Paints();
+    const float all = painter.TimesOver();
+    below->SetActive(false);
+    Paints();
+    EXPECT_EQ(all == painter.TimesOver(), std::string_view(color) == "white") << color;
     below->SetActive(true);
     over->Destroy();
   }

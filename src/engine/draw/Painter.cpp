@@ -274,11 +274,15 @@ void Painter::DrawWorld(const Camera& camera, size_t first, size_t end, SDL_Rend
     brush_.Begin(Window::Pixels(), DrawAccess::Background(camera));
   }
   clipped_ = -2;  // clips of the world lie elsewhere for every camera
-  for (size_t i = first; i < end; ++i) {
-    const Item& item = items_[i];
-    if (item.kind == IsSurface && !DrawAccess::IsMain(camera)) continue;  // endless: it would cover any view
-    if (item.only ? item.only == &camera : Sees(camera, *item.what->object())) Draw(item, toPixels);
-  }
+  const auto shows = [&camera](const Item& item) {
+    if (item.kind == IsSurface && !DrawAccess::IsMain(camera))
+      return false;  // endless: it would cover any view
+    return item.only ? item.only == &camera : Sees(camera, *item.what->object());
+  };
+  for (size_t i = end; i-- > first;)
+    if (Fills(items_[i], toPixels) && shows(items_[i])) first = i;
+  for (size_t i = first; i < end; ++i)
+    if (shows(items_[i])) Draw(items_[i], toPixels);
   if (!picture) return;
   brush_.Finish(renderer);
   brush_.Begin(Window::Pixels());  // has no ground, so that it never looks like what it follows
@@ -308,12 +312,29 @@ void Painter::DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Text
                      static_cast<int>(indices.size()));
 }
 
+// Whether an image is drawn whole and as it is, so that it may hide what lies below it.
+bool Painter::IsPlain(const Item& item) {
+  return item.kind == IsImage && item.alpha >= 1 && item.clip < 0 && item.larger == Vector2{1, 1} &&
+         item.blend == SDL_BLENDMODE_BLEND;
+}
+
+// In the world nothing is seen below an opaque image that fills the camera's view.
+bool Painter::Fills(const Item& item, const Matrix& toPixels) {
+  if (!IsPlain(item)) return false;
+  const auto& image = static_cast<const Image&>(*item.what);
+  const Element* element = image.object()->element();
+  if (!element || !DrawAccess::Opaque(image)) return false;
+  const Rect rect = element->WorldRect();
+  const Vector2 a = toPixels.Point(Vector2{rect.xMin(), rect.yMin()} + item.aside),
+                b = toPixels.Point(Vector2{rect.xMax(), rect.yMax()} + item.aside), size = Window::Pixels();
+  return std::min(a.x, b.x) <= 0 && std::min(a.y, b.y) <= 0 && std::max(a.x, b.x) >= size.x &&
+         std::max(a.y, b.y) >= size.y;
+}
+
 // Narrows what is still open of the screen, from its left to its right, by an opaque image as high as the
 // screen.
 void Painter::Hide(const Item& item, Vector2& open) {
-  if (item.kind != IsImage || item.alpha < 1 || item.clip >= 0 || item.larger != Vector2{1, 1} ||
-      item.blend != SDL_BLENDMODE_BLEND)
-    return;
+  if (!IsPlain(item)) return;
   const auto& image = static_cast<const Image&>(*item.what);
   const Element* element = image.object()->element();
   if (!element) return;

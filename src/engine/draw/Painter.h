@@ -50,6 +50,8 @@ class Painter {
 
   void Walk(const Object& object, State state);
   void ThinDusk();
+  static bool IsPlain(const Item& item);
+  static bool Fills(const Item& item, const Matrix& toPixels);
   static void Hide(const Item& item, Vector2& open);
   int AddClip(const Rect& rect, Space space, int within);
   int MaskOf(const Object& object, int within);
