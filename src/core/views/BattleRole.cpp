@@ -23,11 +23,12 @@ BattleRole* BattleRole::CreatMe(Vector2 pos, const std::string& npcId, Object* p
 void BattleRole::Arm_(int layer) {
   constexpr Color Dusk{0.9f, 0.78f, 0.86f, 1};
   layer_ = layer;
+  DressNear();
   for (auto* part : object()->GetAllBelow<Picture>()) part->SetColor(Dusk);
   StagioUtils::CreateObj("Prefab/Battle/DuelLight", object());
   StagioUtils::CreateObj(SabreRes, object()->Find("body/hand_l"));
   pain_ = StagioUtils::CreateObj(PainRes, object()->Find("body/head"));
-  pain_->Find<Picture>("lids")->SetSprite(SpriteOf(avatar, "lids", "lids"));
+  pain_->Find<Picture>("lids")->SetSprite(SpriteOf(avatar + Near, "lids", "lids"));
   LiftOntoPanel(object(), Canvas::Of(object()), layer);
 }
 

@@ -66,7 +66,16 @@ void RoleBase::Dress(Object* figure, const std::vector<std::string>& parts, cons
 }
 
 void RoleBase::InitAvartar() {
-  if (!avatar.empty()) Dress(object(), (avatars_ ? *avatars_ : GameConfig::RoleAvatars).Get(avatar), avatar);
+  Dress_(avatar);
+}
+
+void RoleBase::DressNear() {
+  for (auto* part : object()->Find("body")->GetAllBelow<Picture>()) part->SetSize(part->Size());
+  Dress_(avatar + Near);
+}
+
+void RoleBase::Dress_(const std::string& look) {
+  if (!avatar.empty()) Dress(object(), (avatars_ ? *avatars_ : GameConfig::RoleAvatars).Get(avatar), look);
 }
 
 void RoleBase::SetLayer() {

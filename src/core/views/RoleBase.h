@@ -19,6 +19,7 @@ class RoleBase : public ViewObjBase {
                               *SailorRoleRes = "Prefab/FleetView/Roles/Role_Sailor";
   static constexpr const char *AnimIdle = "Idle_", *AnimWalk = "Walk_", *AnimIdleSpecial = "Idle_Special",
                               *AnimInteractive = "Interaction";
+  static constexpr const char* Near = "/large";           // below a look: its finer drawings
   static const Dic<std::string, std::string> AvatartDic;  // part -> child below "body/"
   static std::string StateAnim(CabinState state);         // "Normal", "Happy", "Sad"
 
@@ -38,6 +39,7 @@ class RoleBase : public ViewObjBase {
   virtual void Init(Vector2 pos, CabinState roleState, Object* parent, int layer);
   virtual void RoleUpdate() {}
   virtual void InitAvartar();  // parts that the avatar does not name keep the template's sprites
+  void DressNear();            // the same in finer drawings, for who is shown large
   void SetLayer();             // adds Layer to the order of every sprite of the body
   void PlaySpecialAnim(const std::string& animName) { Anim->Keep(animName); }
   void PlayAnimEndCallback(const std::string& animName, SimpleCallback cb);
@@ -54,6 +56,7 @@ class RoleBase : public ViewObjBase {
   using ViewObjBase::Init;
 
  private:
+  void Dress_(const std::string& look);
   // Prefix, part and rest: "robe_Small_arms_l_red" is robe, Small_arms_l, red.
   static void SplitAvatarPartStr_(const std::string& partStr, std::string& prefix, std::string& part,
                                   std::string& rest);
