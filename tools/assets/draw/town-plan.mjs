@@ -107,7 +107,7 @@ const layouts = {
     berths: [[4.4, -5.8], [1.2, -7.5], [6.2, -7], [10, -6]],
     squares: [[0.8, -0.7, 1.35]],
     landmark: [0.8, -0.7],
-    spots: [[2.85, -1], [-0.7, 0.95], [3, 0.9], [2.5, -3.9]],
+    spots: [[4.1, -1.6], [-0.7, 0.95], [3, 0.9], [2.5, -3.9]],
     plots: {
       kxb_005: [1.5, 3],
       kxb_006: [-0.6, -5],
@@ -298,6 +298,7 @@ const layouts = {
     wanted: [['hut', 5.7, 1.9], ['hut', -6, 0.2], ['cottage', -2.6, 5.8]],
     roads: [[-0.9, -2], [6, 4]],
     homes: 4,
+    rounds: [[3, 1], [2, 3], [1, 4]], // nobody strolls through who waits by the head's house
     folk: {
       VillageHead: [2.7, 2],
       PortClass: [2.1, 1],

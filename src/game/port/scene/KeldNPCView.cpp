@@ -100,6 +100,22 @@ void KeldNPCView::SetMoving(const std::vector<Vector2>& path, SimpleCallback end
   Sort_();
 }
 
+Vector2 KeldNPCView::Heading_() const {
+  return IsMoving && !PathStack.empty() ? (PathStack.back() - GetLocalPos()).Unit() : Vector2{};
+}
+
+// Who goes the same way as somebody falls behind him, and nobody walks in another.
+bool KeldNPCView::IsAtSomebodysHeels_() const {
+  constexpr float Near = 0.7f, Alike = 0.5f;
+  const Vector2 heading = Heading_();
+  return std::ranges::any_of(object()->Parent()->Children(), [&](const Object* one) {
+    auto* other = one->Get<KeldNPCView>();
+    if (!other || other == this || Dot(heading, other->Heading_()) <= Alike) return false;
+    const Vector2 ahead = other->GetLocalPos() - GetLocalPos();
+    return ahead.Length() < Near && Dot(heading, ahead) > Alike * ahead.Length();
+  });
+}
+
 void KeldNPCView::PortNpcUpdate() {
   if (IsMoving && object()->Visible()) WalkingUpdate_();
 }
@@ -112,7 +128,8 @@ void KeldNPCView::WalkingUpdate_() {
   Vector2 target = PathStack.back();
   CheckTargetDir_(target);
   Vector2 way = target - GetLocalPos();
-  SetLocalPos(way.Length() <= Speed ? target : GetLocalPos() + way.Unit() * Speed);
+  const float step = IsAtSomebodysHeels_() ? Speed / 2 : Speed;
+  SetLocalPos(way.Length() <= step ? target : GetLocalPos() + way.Unit() * step);
   Sort_();
   CarryBubble_();
   walks_ = true;

@@ -64,6 +64,8 @@ class KeldNPCView : public ViewObjBase {
   void Sort_();
   void FindHouses_();
   bool IsBehindHouse_() const;
+  Vector2 Heading_() const;
+  bool IsAtSomebodysHeels_() const;
   void TalkBubbleEnd_();
   void CarryBubble_();
 

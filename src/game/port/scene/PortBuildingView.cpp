@@ -52,7 +52,8 @@ void PortBuildingView::Open_(const std::string& iconName, const std::string& lan
   Object* sign = Icon->object();
   if (Object* slot = object()->Parent(); slot && slot->Parent()) sign->SetParent(slot->Parent());
   constexpr float Doorstep = 0.35f;
-  sign->GetOrAdd<SortingGroup>()->SetOrder(KeldNPCView::DepthAt(GetPos().y - Doorstep));
+  sign->GetOrAdd<SortingGroup>()->SetOrder(
+      KeldNPCView::DepthAt(std::min(sign->Pos().y, GetPos().y) - Doorstep));
 }
 
 void PortBuildingView::SetLevel(int level) {
