@@ -53,7 +53,10 @@ for (const name of names) {
       ['barrel', 'crate', 'logs'][i],
       [plan.spots[kind][0] - 1.9, plan.spots[kind][1] - 0.1],
     ])
-    .filter(([, at]) => plan.isFree([at[0] - 0.3, at[1] + 0.3], 0, 0));
+    .filter(
+      ([, [x, y]]) =>
+        plan.isFree([x - 0.3, y + 0.3], 0, 0) && !(plan.heart && Math.abs(plan.heart[0] - x) < 1.6),
+    );
   // Ships lie clear of the buttons when one arrives: in a village beside that of the chart, in a town below
   // them all.
   const berths = village

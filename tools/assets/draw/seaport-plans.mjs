@@ -488,6 +488,17 @@ const trace = (points) =>
     })
     .concat([points.at(-1)]);
 
+// From what a town is proud of one looks down steps, between the houses by the harbour, to the water: top and foot of
+// the steps, and the way.
+function approachOf({ spots, squares = [], heart }, paved) {
+  const [x, y] = heart ? nearest(paved, [heart[0], heart[1] - 0.9]) : squares[0];
+  const gaps = [spots.Save, spots.Workshop].map((one) => (one[0] + spots.Wharf[0]) / 2);
+  const gap = Math.abs(gaps[0] - x) < Math.abs(gaps[1] - x) ? gaps[0] : gaps[1];
+  const top = y - (heart ? 0.5 : squares[0][2] * 0.6);
+  const [, low] = nearest(paved, [gap, spots.Wharf[1] - 0.9]);
+  return { steps: [[x, top], [x, top - 1]], way: [[x, y], [x, top - 1], [gap, top - 2], [gap, low]] };
+}
+
 // A plan's lines, traced, and what stands there already. `isFree` tells whether something of half a width and
 // a height has room with its foot at a place; who builds adds it to `standing`.
 function survey(name, plan) {
@@ -500,6 +511,14 @@ function survey(name, plan) {
     points: trace(way.filter(Array.isArray)),
     wide: way.find(Number.isFinite) ?? 1,
   }));
+  const approach =
+    !village &&
+    approachOf(
+      plan,
+      streets.flatMap((street) => street.points),
+    );
+  const climbs = approach && !approach.way.some((p) => river.some((q) => far(p, q) < 1.5));
+  if (climbs) streets.push({ points: trace(approach.way), wide: 0.8 });
   const paved = streets.flatMap((street) => street.points);
   const standing = [
     ...Object.entries(spots).map(([kind, at]) =>
@@ -540,8 +559,10 @@ function survey(name, plan) {
     wall,
     streets,
     paved,
+    view: climbs ? streets.at(-1).points : [], // nobody stands in it
     spots,
     piers: plan.piers,
+    steps: climbs && !plan.wall ? approach.steps : undefined, // a city's ground is level
     squares,
     sights,
     fields,
@@ -590,18 +611,23 @@ function build({ land, large, city, village, wall, paved, standing, isFree }, ra
 }
 
 // People stand by the road near where they belong, and walk a stretch of it that nobody else has.
-function populate({ village, streets, paved, spots, piers, standing }, monument) {
+function populate({ village, streets, paved, view, spots, piers, standing }, monument) {
   const taken = monument ? [monument, [monument[0], monument[1] + 1.5]] : [];
   const isHidden = (p) =>
+    standing.some(({ at: [x, y], half, high }) => {
+      const beforeDoor = half > 1.7 && p[1] < y + 0.2 && p[1] > y - 1.5;
+      const behind = p[1] >= y + 0.2 && p[1] < y + high;
+      return Math.abs(x - p[0]) < half * 0.8 + (behind ? 0.3 : 0) && (beforeDoor || behind);
+    });
+  const isBehind = (p) =>
     standing.some(
-      (one) =>
-        Math.abs(one.at[0] - p[0]) < one.half * 0.8 &&
-        p[1] < one.at[1] + 0.2 &&
-        p[1] > one.at[1] - 1.5 &&
-        one.half > 1.7,
+      ({ at: [x, y], half, high }) => Math.abs(x - p[0]) < half + 0.2 && p[1] > y + 0.3 && p[1] < y + high,
     );
   const stand = ([x, y], dx, dy) => {
-    const open = paved.filter((p) => taken.every((other) => far(p, other) > 1.5) && !isHidden(p));
+    const open = paved.filter(
+      (p) =>
+        taken.every((other) => far(p, other) > 1.5) && view.every((q) => far(p, q) > 0.9) && !isHidden(p),
+    );
     const at = nearest(open, [x + dx, y + dy]);
     taken.push(at);
     return at;
@@ -612,7 +638,7 @@ function populate({ village, streets, paved, spots, piers, standing }, monument)
       .filter(
         (stretch) =>
           Math.abs(stretch[0][1] - stretch[2][1]) < 1.2 &&
-          stretch.every((p) => taken.every((other) => far(p, other) > 1.2)),
+          stretch.every((p) => !isBehind(p) && taken.every((other) => far(p, other) > 1.2)),
       );
     const [from, middle, to] = stretches.reduce((best, one) =>
       far(one[1], near) < far(best[1], near) ? one : best,
@@ -711,6 +737,7 @@ export function mirrored(plan) {
     fields: all(plan.fields),
     quay: plan.quay && [-plan.quay[1], -plan.quay[0]],
     heart: plan.heart && flip(plan.heart),
+    steps: plan.steps && all(plan.steps),
     spots: Object.fromEntries(Object.entries(plan.spots).map(([kind, at]) => [kind, flip(at)])),
     standing: each(plan.standing),
     houses: each(plan.houses),

@@ -6,7 +6,7 @@ import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from 
 import { climates, cobbles, lamps, meadow, rock, trees, worn } from './nature.mjs';
 import { mirrored, planOf } from './seaport-plans.mjs';
 import { bloom, paving } from './towns.mjs';
-import { banks, belongings, depth, terraces, wares, yards } from './yards.mjs';
+import { banks, belongings, depth, flight, terraces, wares, yards } from './yards.mjs';
 
 // What the parts of one ground are drawn with. `at` leads from the world to the picture, `unit` is a unit's
 // pixels, and `share` is a village's part of all that lies about in a town.
@@ -610,6 +610,7 @@ function seaport({ plan: name, turned }, w) {
     fields(e),
     plan.city ? pavement(e) : yards(e) + terraces(e),
     streets(e),
+    plan.steps ? flight(e) : '',
     plan.river.length ? river(e) : '',
     plan.quay ? reflection(e) + quay(e) : '',
     ...plan.piers.map((ends) => pier(e, ...ends)),

@@ -266,8 +266,39 @@ export function terraces(e) {
       run = [];
     });
   }
-  return runs.map((run) => ledge(e, run, 0.32, mix(stone, '#8a7a62', 0.3), 2)).join('');
+  return runs.map((run) => ledge(e, run, 0.5, mix(stone, '#8a7a62', 0.3), 2)).join('');
 }
+
+// Down to the harbour, from where one sees what the town is proud of.
+export function flight({ plan, stone, at, stroke, oval }) {
+  const [[x, top], [, low]] = plan.steps;
+  const count = 6;
+  const half = (t) => 0.58 + t * 0.16;
+  const row = (t, dy = 0) => [-1, 1].map((side) => [x + side * half(t), top - t * (top - low) + dy]);
+  const treads = Array.from({ length: count }, (_, i) => {
+    const t = (i + 0.5) / count;
+    return (
+      stroke(row(t, -0.06), darker(stone, 0.3), 0.07, '') +
+      stroke(row(t, 0.02), warm(lighter(stone, 0.34 - t * 0.2), 0.25), 0.11, '')
+    );
+  });
+  const cheek = (side) => {
+    const edge = [0, 1].map((t) => [x + side * (half(t) + 0.1), top - t * (top - low) + 0.1]);
+    const [px, py] = edge[1];
+    const wall = mix(stone, '#8a7a62', 0.3);
+    return (
+      stroke(moved(edge, -0.12), darker(wall, 0.45), 0.3) +
+      stroke(edge, lighter(wall, side < 0 ? 0.36 : 0.2), 0.2) +
+      oval([px, py - 0.1], 0.2, 0.17, darker(wall, 0.45)) +
+      oval([px, py], 0.17, 0.14, lighter(wall, 0.42))
+    );
+  };
+  return (
+    `<path d="${poly([...row(0), ...row(1).reverse()].map(at))}" fill="${darker(stone, 0.12)}"/>` +
+    `${treads.join('')}${cheek(-1)}${cheek(1)}`
+  );
+}
+const moved = (points, dy) => points.map(([x, y]) => [x, y + dy]);
 
 // What waits on a quay to be shipped.
 export const wares = ({ at, unit }, p, i) =>
