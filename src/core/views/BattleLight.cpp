@@ -36,21 +36,22 @@ const BattleLight& BattleLight::Of(const std::string& water) {
 // One light and one place to look: it comes in above, on the left, and lies on the water where they fight.
 // Towards the edges the sea is deep and calm; there the clouds' shadows go by, and sand shimmers from below.
 Color BattleLight::At(Vector2 p, float time) const {
-  constexpr float Shadow = 0.26f, Glare = 0.45f;
+  constexpr float Shadow = 0.26f, Glare = 0.36f;
   constexpr Vector2 Pool{0.45f, 0.62f}, Farthest{0.25f, 0.45f};  // of half the height
-  constexpr float RoadAt = -0.2f, RoadWide = 0.2f;
+  constexpr float RoadAt = -0.3f, RoadWide = 0.2f;               // it leads from there to the fight
   const Camera& camera = *Camera::Main();
   const Vector2 seen = (p - camera.object()->Pos()) / camera.Size();
   const float up = std::clamp(0.5f + 0.5f * seen.y, 0.0f, 1.0f);
-  const Vector2 heart = (Heart - camera.object()->Pos()) / camera.Size();
-  const Vector2 off{(seen.x - std::clamp(heart.x, -Farthest.x, Farthest.x)) / Pool.x,
-                    (seen.y - std::clamp(heart.y, -Farthest.y, Farthest.y)) / Pool.y};
+  const Vector2 place = (Heart - camera.object()->Pos()) / camera.Size();
+  const Vector2 heart{std::clamp(place.x, -Farthest.x, Farthest.x),
+                      std::clamp(place.y, -Farthest.y, Farthest.y)};
+  const Vector2 off{(seen.x - heart.x) / Pool.x, (seen.y - heart.y) / Pool.y};
   const float pool = std::exp(-Dot(off, off));
-  // Long rollers, which others cross, so that none is as high from end to end.
-  const float roller =
-      std::sin(0.5f * p.x + 1.6f * p.y + 0.7f * std::sin(0.6f * p.x - 0.3f * time) - 0.9f * time);
+  // Long rollers, which others cross, so that none is as high from end to end; the nearer, the higher.
+  const float phase = 0.9f * p.x + 2.2f * p.y + 0.9f * std::sin(0.55f * p.x - 0.3f * time) - 0.9f * time;
   const float cross = std::sin(1.1f * p.x - 0.5f * p.y + 0.5f * time);
-  const float wave = 0.5f + 0.5f * roller * (0.65f + 0.35f * cross);
+  const float roller = (std::sin(phase) + 0.3f * std::sin(2 * phase + 1)) / 1.2f;
+  const float wave = 0.5f + 0.5f * roller * (0.65f + 0.35f * cross), height = 1.5f - up;
   const float x = p.x + 0.25f * time, y = p.y - 0.06f * time;
   const float clouds =
       std::sin(0.45f * x + 1.1f * std::sin(0.5f * y)) + std::sin(0.7f * y + 1.4f * std::sin(0.33f * x));
@@ -58,11 +59,13 @@ Color BattleLight::At(Vector2 p, float time) const {
   const float sand = std::clamp(std::sin(0.37f * p.x + 1.9f * std::sin(0.23f * p.y)) +
                                     std::sin(0.41f * p.y + 1.6f * std::sin(0.29f * p.x)) - 0.5f,
                                 0.0f, 1.0f);
-  const float aside = (seen.x - RoadAt) / (RoadWide * (1.7f - 0.7f * up));
+  const float away = std::clamp((seen.y - heart.y) / (1 - heart.y), 0.0f, 1.0f);
+  const float aside = (seen.x - heart.x - (RoadAt - heart.x) * away) / (RoadWide * (1.7f - 0.7f * up));
   const float road = std::exp(-aside * aside) * up * (1 - shade) * (0.3f + 0.6f * wave);
 
   const float lit = 0.04f + 0.72f * pool + 0.3f * up * up * up + 0.2f * sand * (1 - pool);
-  const float light = (0.86f + 0.2f * pool - swell * (1 - wave)) * (1 - Shadow * shade);
+  const float light = (0.86f + 0.2f * pool + 0.12f * height * wave * wave - swell * height * (1 - wave)) *
+                      (1 - Shadow * shade);
   const auto mix = [&](float low, float mid, float high, float gold) {
     const float water = lit < 0.5f ? low + (mid - low) * 2 * lit : mid + (high - mid) * (2 * lit - 1);
     return std::min(water * light + Glare * gold * road, 1.0f);

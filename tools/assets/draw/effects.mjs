@@ -376,26 +376,27 @@ const effect = ({ kind, t, ...rest }, w, h, { id, fail }) => {
 };
 
 // The sun's road on the water: a haze of light, and glints that part towards the viewer.
+// It leads to the right, to what lies in the middle of the picture.
 function glitter(values, w, h, { id }) {
   const random = chance('glitter');
   const haze = id();
   const glints = Array.from({ length: 150 }, (_, i) => {
     const down = (i / 150) ** 0.8;
-    const spread = w * (0.16 + 0.24 * down);
+    const spread = w * (0.16 + 0.16 * down);
     const long = 8 + 22 * down * random.from(0.5, 1.2);
-    const x = w / 2 + (random() + random() + random() - 1.5) * spread - long / 2;
+    const x = w * (0.24 + 0.4 * down) + (random() + random() + random() - 1.5) * spread - long / 2;
     const y = h * (0.03 + 0.94 * down);
     const high = 1.6 + 2.6 * down;
-    const bright = Math.max(0, 1 - down * 0.85) * random.from(0.55, 1);
+    const bright = (1 - down) ** 0.7 * random.from(0.55, 1);
     return (
       `<path d="M${f(x)} ${f(y)}q${f(long / 2)} ${f(-high)} ${f(long)} 0q${f(-long / 2)} ${f(high)} ${f(-long)} 0Z" ` +
       `fill="#fff" opacity="${f(bright)}"/>`
     );
   });
   return (
-    `<radialGradient id="${haze}"><stop stop-color="#fff" stop-opacity=".5"/>` +
-    '<stop offset=".5" stop-color="#fff" stop-opacity=".18"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>' +
-    `<ellipse cx="${w / 2}" cy="${h * 0.3}" rx="${w / 2}" ry="${h * 0.3}" fill="url(#${haze})"/>${glints.join('')}`
+    `<radialGradient id="${haze}"><stop stop-color="#fff" stop-opacity=".24"/>` +
+    '<stop offset=".5" stop-color="#fff" stop-opacity=".09"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>' +
+    `<ellipse cx="${w * 0.4}" cy="${h * 0.3}" rx="${w * 0.4}" ry="${h * 0.3}" fill="url(#${haze})"/>${glints.join('')}`
   );
 }
 

@@ -13,41 +13,37 @@ const shade = (id, stops, more = '') =>
 const blur = (id, by) =>
   `<filter id="${id}" x="-.4" y="-.4" width="1.8" height="1.8"><feGaussianBlur stdDeviation="${f(by)}"/></filter>`;
 
-// A ball of smoke: lobes in each other's shade, lit from the upper left, torn at the rim.
+// A ball of smoke in the manner of the sky's clouds: lobes in three flat tones inside one thin line, lit from the
+// upper left as a whole, with a curl or two. White, so that it can be any smoke.
 function billow({ seed }, w, h, { id }) {
   const random = chance(`billow${seed}`);
   const s = Math.min(w, h);
-  const torn = id();
-  const lobes = Array.from({ length: 26 }, (_, i) => {
-    const a = i * 2.4 + random() * 0.9;
-    const d = s * 0.31 * Math.sqrt((i + 0.3) / 26) * random.from(0.8, 1.1);
+  const [torn, line] = [id(), s * 0.014];
+  const lobes = Array.from({ length: 15 }, (_, i) => {
+    const a = i * 2.4 + random.from(-0.3, 0.3);
+    const d = s * 0.29 * Math.sqrt((i + 0.2) / 15);
     return {
       x: w / 2 + Math.cos(a) * d * 1.2,
-      y: h / 2 + Math.sin(a) * d * 0.9,
-      q: s * random.from(0.09, 0.17) * (1.2 - (0.5 * i) / 26),
+      y: h / 2 + Math.sin(a) * d,
+      q: s * random.from(0.1, 0.19) * (1.15 - (0.35 * i) / 15),
     };
-  }).sort((p, q) => q.y + q.x * 0.4 - p.y - p.x * 0.4);
+  });
+  const balls = (by, colour, up = 0) =>
+    `<path fill="${colour}" d="${lobes.map(({ x, y, q }) => disc(x - up, y - up, Math.max(1, q + by))).join('')}"/>`;
+  const curls = lobes
+    .slice(2, 12)
+    .filter((_, i) => i % 4 === seed % 4)
+    .map(
+      ({ x, y, q }) =>
+        `M${f(x - q * 0.6)} ${f(y + q * 0.3)}q${f(-q * 0.1)} ${f(-q * 0.8)} ${f(q * 0.6)} ${f(-q * 0.8)}q${f(q * 0.6)} ${f(q * 0.1)} ${f(q * 0.4)} ${f(q * 0.6)}`,
+    );
   return (
-    `<filter id="${torn}" x="-.2" y="-.2" width="1.4" height="1.4">` +
-    `<feTurbulence type="fractalNoise" baseFrequency=".045" numOctaves="3" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(s * 0.17)}" xChannelSelector="R" yChannelSelector="G"/>` +
-    `<feGaussianBlur stdDeviation="${f(s * 0.009)}"/></filter>` +
-    `<g transform="translate(${f(w * 0.51)} ${f(h * 0.5)}) scale(1.1) translate(${f(-w / 2)} ${f(-h / 2)})"><g filter="url(#${torn})">` +
-    lobes
-      .map(({ x, y, q }) => {
-        const g = id();
-        const far = (x - w / 2 + (y - h / 2) * 1.4) / s; // from the light
-        const lit = mix('#ffffff', '#b9b9c6', Math.min(1, Math.max(0, far * 1.5 + 0.3)));
-        return (
-          shade(
-            g,
-            [[0, lit, 0.95], [0.5, lit, 0.9], [0.8, mix(lit, '#8d90a4', 0.6), 0.6], [1, '#8d90a4', 0]],
-            ' cx=".42" cy=".36" r=".64"',
-          ) + `<path d="${disc(x, y, q * 1.15)}" fill="url(#${g})"/>`
-        );
-      })
-      .join('') +
-    '</g></g>'
+    `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
+    `<feTurbulence type="fractalNoise" baseFrequency=".04" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(s * 0.1)}" xChannelSelector="R" yChannelSelector="G"/><feGaussianBlur stdDeviation=".5"/></filter>` +
+    `<g filter="url(#${torn})" transform="translate(${f(s * 0.02)} ${f(s * 0.02)})">` +
+    `${balls(line, '#857a8c')}${balls(0, '#bdb6c4')}${balls(-s * 0.022, '#dedae0', s * 0.026)}${balls(-s * 0.062, '#ffffff', s * 0.066)}` +
+    `<path d="${curls.join('')}" fill="none" stroke="#9a8fa2" stroke-width="${f(line)}" stroke-linecap="round"/></g>`
   );
 }
 
