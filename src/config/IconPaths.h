@@ -8,6 +8,7 @@ inline constexpr const char* Mates = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
 inline constexpr const char* Goods = "Sprite/KeldSea/UI/Icon/Goods/";  // of a kind
 inline constexpr const char* Roles = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
 inline constexpr const char* Busts = "Sprite/KeldSea/UI/Icon/Icon_Roles/bust/";  // large, cut out of paper
+inline constexpr const char* Crew = "Sprite/KeldSea/Crew/";                      // from head to foot
 inline constexpr const char* Quarters = "Sprite/KeldSea/Quarters/";              // sail, land or trade
 inline constexpr const char* Nation = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
 inline constexpr const char* Task = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";

@@ -35,6 +35,7 @@ static const MadeFrom<Panel> madePanel{"Prefab/KeldSeaMod/UI/SailorStatus/Sailor
 
 // Heights on the page.
 static constexpr float WholeSlot = 140, EmptySlot = 56, RiseArea = 204, SelectArea = 112;
+static constexpr float WholeRoom = 160;  // from here on he is shown from head to foot
 
 // His first ability tells where he is at home.
 static const char* TradeOf(const KeldSailorData& sailor) {
@@ -97,9 +98,19 @@ void Panel::GiveRoom_(const KeldSailorData& sailor) {
   if (saved > 0) lower(btn_Mid->object(), RiseArea - SelectArea);
   foot_->element()->SetHeight(foot_->element()->Size().y - saved - idle);
   const float room = saved + idle + std::max(0.0f, Canvas::ScreenSize().y - 1280);  // more on a tall screen
-  const float larger = std::min(1 + room / 600, 1.45f);
-  SailorBtn->SetFigureScale(larger);
-  lower(info_.Get(), std::max(0.0f, room - 420 * (larger - 1) - 60));  // his words stay beside his head
+  if (room < WholeRoom) return SailorBtn->SetFigureScale(1 + room / 600);
+
+  auto* stage = SailorBtn->object()->Find("whole");
+  stage->Get<Image>()->SetSprite(Icons::Quarters + std::string("whole/") + TradeOf(sailor));
+  stage->Find<Image>("person/behind")->SetSprite(Icons::Quarters + std::string("behind/") + TradeOf(sailor));
+  stage->Find<Image>("person/figure")->SetSprite(Icons::Crew + sailor.cfg.icon);
+  const float larger = std::min(0.7f + room / 1200, 0.94f);
+  stage->Find("person")->SetLocalScale(larger);
+  stage->SetActive(true);
+  SailorBtn->object()->Find("Sailor/Icon")->SetActive(false);
+  const float besideHead = room + 250 - 398 * larger, aboveLamp = room - 170;
+  lower(rise_->object(), besideHead - 50);
+  lower(info_.Get(), std::max(0.0f, std::min(besideHead, aboveLamp)));
 }
 
 void Panel::CreatInfoWidget_() {

@@ -70,6 +70,7 @@ void FoldOutList::ShowUIDeepth_() {
   btn_Return->object()->SetActive(UIDeepth == 2);
   infoRoot_->SetActive(UIDeepth > 0);
   arrow_->SetLocalScale(Vector2{UIDeepth > 0 ? -1.f : 1.f, 1});
+  progress_->GetOrAdd<AlphaGroup>()->SetAlpha(UIDeepth > 0 ? 0.f : 1.f);  // each line tells its own time
   for (auto* line : infoRoot_->GetAllBelow<FoldOutLine>()) line->SetDetailShow(UIDeepth == 2);
 }
 

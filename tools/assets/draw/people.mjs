@@ -1042,9 +1042,9 @@ export const weapon = (kind, fail) =>
   (weapons[kind] ?? fail(`what a hand holds is one of ${Object.keys(weapons).join(', ')}; not "${kind}"`))();
 
 // A whole figure standing still, for lists and pictures. It takes all the words of a portrait.
-const man = ({ hold, ...values }, w, h, tools) => {
+const man = ({ hold, big, shadow, ...values }, w, h, tools) => {
   const who = person({ ...values, seed: values.seed || values.look }, tools);
-  const k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[who.body] ?? 1);
+  const k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[who.body] ?? 1) * big;
   const fat = { fat: 1.24, girl: 0.92 }[who.body] ?? 1;
   const held = (x, y) =>
     `<g transform="translate(${f(x)} ${-y}) rotate(` +
@@ -1052,7 +1052,7 @@ const man = ({ hold, ...values }, w, h, tools) => {
     `) translate(-30 -94)">${weapon(hold, tools.fail)}</g>`;
   return (
     `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})">` +
-    '<ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>' +
+    (shadow ? '<ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>' : '') +
     Object.entries(skeleton)
       .map(([place, [x, y]]) => {
         const key = keyOf(place);
@@ -1106,7 +1106,10 @@ export const drawings = {
       );
     },
   },
-  figure: { defaults: { ...somebody, look: 'soldier_cap-blue_shirt-white', hold: '' }, make: man },
+  figure: {
+    defaults: { ...somebody, look: 'soldier_cap-blue_shirt-white', hold: '', big: 1, shadow: true },
+    make: man,
+  },
   portrait: {
     defaults: {
       ...somebody,

@@ -3,7 +3,6 @@
 import {
   barrel,
   chest,
-  coil,
   crate,
   halo,
   lantern,
@@ -20,8 +19,8 @@ import {
 } from './cutaway.mjs';
 import { chance, darker, disc, f, ink, lighter } from './kit.mjs';
 
-// Counted from the foot of the picture, which is 240 wide and as high as the tallest page. The lowest 40 lie behind
-// the page's own things, a person stands on the left, what he says hangs at 110 to 160 on the right.
+// Counted from the foot of the picture, which is 240 wide. The lowest 40 lie behind the page's own things, a person
+// stands on the left, what he says hangs at 110 to 160 on the right.
 const wide = 240;
 const brass = '#e6b650';
 const sea = ['#9fdcea', '#3f9fc0'];
@@ -45,18 +44,10 @@ const curtain = (x, y, h, side, c) =>
 const sword = (x, y, turn) =>
   `<g transform="translate(${x} ${y}) rotate(${turn})">${spar('M0 0V-44', '#e4eaee', 2.6, 1.2)}${line('M-6 0h12M0 0v8', brass, 3)}</g>`;
 
-// What stands on the boards further up, seen on tall pages only.
-const boards = (y, things, icon) =>
-  shelf(wide / 2, y, 204) + things.map((name, i) => icon(name, 40 + i * 40, y, i % 2 ? 22 : 27)).join('');
-
 const rooms = {
   sail: {
     wall: '#a9553c',
-    above: [
-      ['books', 'teapot', 'globe-showing-asia-australia', 'trophy', 'books'],
-      ['telescope', 'scroll', 'potted-plant', 'crown', 'bell'],
-    ],
-    inside: (icon, element) =>
+    inside: (_, element) =>
       pane(92, -66, 30, 82) +
       pane(128, -66, 30, 82) +
       pane(164, -66, 30, 82) +
@@ -66,40 +57,25 @@ const rooms = {
       curtain(238, -62, 94, -1, '#2f6b5a') +
       shape(rect(-4, -66, 248, 8), '#7a3f2a', 1.2) +
       `<g transform="translate(196 -104) rotate(4)">${element({ svg: 'chart.svg' }, 34, 34)}</g>` +
-      table(188, -18, 92, 34, '#7a4630') +
-      icon('scroll', 160, -54, 20) +
-      icon('compass', 182, -54, 18) +
-      icon('candle', 212, -53, 30) +
       chest(24, -20),
   },
   land: {
     wall: '#8f6a44',
-    above: [
-      ['drum', 'crossed-swords', 'rescue-workers-helmet', 'meat-on-bone', 'military-medal'],
-      ['bow-and-arrow', 'shield', 'amphora', 'shield', 'axe'],
-    ],
     inside: (icon) =>
       pane(98, -92, 38, 54, ['#bfe8d8', '#6aa85a']) +
-      shelf(190, -62, 88) +
+      shelf(190, -84, 88) +
       times(
         5,
         (i) =>
-          spar(`M${156 + i * 17} -36V${-102 - (i % 2) * 6}`, '#d9b57c', 2.2, 1.1) +
-          shape(`M${156 + i * 17} ${-116 - (i % 2) * 6}l5 12h-10Z`, '#dfe6ea', 1.1),
+          spar(`M${156 + i * 17} -22V${-122 - (i % 2) * 6}`, '#d9b57c', 2.2, 1.1) +
+          shape(`M${156 + i * 17} ${-136 - (i % 2) * 6}l5 12h-10Z`, '#dfe6ea', 1.1),
       ) +
       sword(36, -112, 38) +
       sword(64, -112, -38) +
-      icon('shield', 50, -78, 40) +
-      barrel(222, -34, 0.86) +
-      icon('drum', 192, -36, 30) +
-      coil(166, -36),
+      icon('shield', 50, -78, 40),
   },
   trade: {
     wall: '#a88050',
-    above: [
-      ['amphora', 'teapot', 'honey-pot', 'pineapple', 'amphora'],
-      ['gem-stone', 'money-bag', 'thread', 'jar', 'ledger'],
-    ],
     inside: (icon) =>
       pane(104, -88, 40, 56) +
       crate(24, -36, 40) +
@@ -107,10 +83,9 @@ const rooms = {
       crate(26, -76, 32, '#bb8548') +
       sack(52, -68, '#d9a866') +
       icon('pineapple', 28, -107, 24) +
-      table(190, -20, 90, 36, '#7a4630') +
-      icon('balance-scale', 178, -58, 36) +
-      icon('money-bag', 212, -58, 26) +
-      icon('coin', 154, -58, 13),
+      table(190, -22, 90, 58, '#7a4630') +
+      icon('balance-scale', 176, -83, 36) +
+      icon('money-bag', 210, -83, 26),
   },
 };
 
@@ -119,7 +94,7 @@ const thing = (element) => (name, x, y, size) =>
   `<g transform="translate(${f(x - size / 2)} ${f(y - size)})">${element({ icon: name, inked: true }, size, size)}</g>`;
 
 function quarters({ trade }, w, h, { element, fail, id }) {
-  const { wall, above, inside } =
+  const { wall, inside } =
     rooms[trade] ?? fail(`a trade is one of ${Object.keys(rooms).join(', ')}; not "${trade}"`);
   const s = w / wide;
   const high = h / s;
@@ -142,19 +117,161 @@ function quarters({ trade }, w, h, { element, fail, id }) {
     `<path d="${rect(0, -high, wide, high)}" fill="url(#${deep})"/>` +
     `<ellipse cx="150" cy="-116" rx="150" ry="100" fill="url(#${light})"/>` +
     inside(icon, element) +
-    // beams, and the lamp that hangs from the lowest
-    [-186, -262, -338, -414]
-      .map(
-        (y, i) =>
-          shape(rect(-4, y, wide + 8, 13), lighter('#7a4d2b', 0.06), 1.5) +
-          (above[i] ? boards(y - 20, above[i], icon) : ''),
-      )
-      .join('') +
-    `<circle cx="206" cy="-144" r="44" fill="url(#${light})"/>` +
-    line('M206 -174V-160', ink, 1.6) +
-    lantern(206, -160, 1.05) +
+    shape(rect(-4, -186, wide + 8, 13), lighter('#7a4d2b', 0.06), 1.5) +
     '</g>' +
     `<rect width="${w}" height="${h}" fill="url(#${dusk})"/>`
+  );
+}
+
+// --- A page with more room shows him whole, as on a small stage: the floor before his feet, something round behind his
+// head (`backing`), his trade beside him and one lamp. A taller page also sees the deck above, and the night.
+const floor = -72;
+const deck = -252;
+const spear = (x, foot, top) =>
+  spar(`M${x} ${foot}V${top}`, '#d9b57c', 2.6, 1.2) + shape(`M${x} ${top - 17}l6 15h-12Z`, '#dfe6ea', 1.2);
+const rug = (c) =>
+  shape(disc(82, -45, 70, 15), c, 1.5) +
+  line(disc(82, -45, 62, 11.6), brass, 1.6) +
+  line(disc(82, -45, 54, 8.8), lighter(c, 0.16), 1) +
+  tint(disc(82, -42, 42, 6), ink, 0.4); // his shadow
+// Round things hang at 0, 0 and reach 52 far.
+const edge = 52;
+const round = (c, r = edge) => `<circle r="${r}" fill="${c}"/>`;
+const ring = (r, c, width) => spar(disc(0, 0, r), c, width, 1.3);
+const at = (turns, r) => `${f(Math.cos(turns * 6.283) * r)} ${f(Math.sin(turns * 6.283) * r)}`;
+const rays = (n, from, to, c, width) =>
+  times(n, (i) => line(`M${at(i / n, from)}L${at(i / n, to)}`, c, width));
+
+const stages = {
+  // the great stern window, and the chart on which he plans
+  sail: {
+    wall: '#8a4432',
+    cloth: '#2f6b5a',
+    behind: (random) =>
+      round('#1f3d6b') +
+      `<path d="M${at(0.06, edge)}A${edge} ${edge} 0 0 1 ${at(0.44, edge)}Z" fill="#17506e"/>` +
+      times(16, () => {
+        const [x, y] = at(random.from(0.54, 0.96), random.from(14, 47)).split(' ');
+        return `<circle cx="${x}" cy="${y}" r="${f(random.from(0.5, 1.1))}" fill="#fff3c8"/>`;
+      }) +
+      rays(8, 0, edge, '#6a3f24', 2.4) +
+      ring(edge, '#7a4d2b', 6) +
+      ring(edge - 4.6, brass, 1.4),
+    beside: (icon) =>
+      table(180, floor + 2, 84, 26, '#7a4630') +
+      icon('globe-showing-asia-australia', 158, floor - 27, 38) +
+      icon('compass', 186, floor - 27, 20) +
+      icon('books', 208, floor - 27, 24),
+  },
+  // a shield that has seen much, and what else wards off
+  land: {
+    wall: '#74502f',
+    cloth: '#8c3226',
+    behind: () =>
+      [40, -40].map((turn) => `<g transform="rotate(${turn})">${spear(0, 72, -56)}</g>`).join('') +
+      round('#7c2f27') +
+      times(
+        4,
+        (i) =>
+          `<path d="M0 0L${at(i / 4 + 0.06, edge)}A${edge} ${edge} 0 0 1 ${at(i / 4 + 0.19, edge)}Z" fill="#2f4f5e"/>`,
+      ) +
+      ring(edge, '#8f979c', 6) +
+      times(12, (i) => `<circle r="1.6" transform="translate(${at(i / 12, edge)})" fill="#e8eef0"/>`),
+    beside: (icon) =>
+      [142, 156, 170].map((x, i) => spear(x, floor + 2, floor - 66 - (i % 2) * 8)).join('') +
+      shape(rect(134, floor - 44, 44, 5), '#8a5a33', 1.3) +
+      barrel(211, floor + 4, 1.05) +
+      icon('beer-mug', 211, floor - 31, 18) +
+      icon('shield', 168, floor + 6, 40),
+  },
+  // a carpet from far away, and what is weighed, counted and carried
+  trade: {
+    wall: '#8a6438',
+    cloth: '#7a3a5c',
+    behind: () =>
+      round('#1f5a60') +
+      rays(24, edge - 12, edge - 5, '#d9a441', 2) +
+      line(disc(0, 0, edge - 14), '#d9a441', 1.6) +
+      rays(12, 20, edge - 17, '#2f7a7a', 5) +
+      ring(edge, '#b5533a', 5),
+    beside: (icon) =>
+      table(176, floor + 2, 80, 26, '#7a4630') +
+      icon('balance-scale', 160, floor - 27, 44) +
+      icon('money-bag', 196, floor - 27, 26) +
+      sack(214, floor + 7, '#d9a866') +
+      crate(166, floor + 5, 24),
+  },
+};
+
+// The deck, its rail and whoever can't sleep; shrouds and stars as far up as the page goes.
+const above = (high, random, icon) =>
+  `<path d="${rect(0, -high, wide, high + deck)}" fill="#182a52"/>` +
+  times(60, () => {
+    const at = [random.from(2, 238), random.from(-high, deck - 34)].map(f);
+    return `<circle cx="${at[0]}" cy="${at[1]}" r="${f(random.from(0.4, 1.1))}" fill="#fff3c8" opacity="${f(random.from(0.4, 0.9))}"/>`;
+  }) +
+  line(
+    `M176 ${deck}L204 ${f(-high)}M206 ${deck}L210 ${f(-high)}M236 ${deck}L216 ${f(-high)}`,
+    '#0d1630',
+    1.8,
+  ) +
+  times(9, (i) => {
+    const y = deck - 34 - i * 15;
+    const up = (y - deck) / (-high - deck);
+    return line(`M${f(176 + 28 * up)} ${y}H${f(236 - 20 * up)}`, '#0d1630', 1.3);
+  }) +
+  times(9, (i) => shape(rect(10 + i * 27, deck - 32, 5, 22), '#4a3024', 1.1)) +
+  shape(rect(-4, deck - 35, wide + 8, 6), '#5f3d2b', 1.3) +
+  icon('cat', 46, deck - 33, 24) +
+  shape(rect(-4, deck - 12, wide + 8, 14), '#6e452a', 1.5);
+
+function stage({ trade }, w, h, { element, fail, id }) {
+  const { wall, cloth, beside } =
+    stages[trade] ?? fail(`a trade is one of ${Object.keys(stages).join(', ')}; not "${trade}"`);
+  const s = w / wide;
+  const high = h / s;
+  const random = chance(`stage ${trade}`);
+  const [light, pool, night] = [id(), id(), id()];
+  return (
+    `<defs>${halo(light, '#ffdc94', 0.9)}${halo(pool, '#ffd688', 0.5)}` +
+    `<radialGradient id="${night}" gradientUnits="userSpaceOnUse" cx="140" cy="-150" r="190"><stop offset=".3" stop-color="#1c0e0a" stop-opacity="0"/><stop offset="1" stop-color="#1c0e0a" stop-opacity=".72"/></radialGradient></defs>` +
+    `<g transform="scale(${f(s * 1000) / 1000}) translate(0 ${f(high)})" stroke-linejoin="round" stroke-linecap="round">` +
+    times(
+      Math.ceil((floor - deck) / 19),
+      (i) =>
+        `<path d="${rect(0, floor - (i + 1) * 19, wide, 19)}" fill="${darker(wall, random.from(0, 0.1))}"/>` +
+        line(
+          `M0 ${floor - i * 19}H${wide}M${f(random.from(20, 220))} ${floor - i * 19}v-19`,
+          darker(wall, 0.3),
+          0.9,
+        ),
+    ) +
+    // the floor runs away from who looks
+    `<path d="${rect(0, floor, wide, -floor)}" fill="#9a6438"/>` +
+    times(13, (i) => line(`M${120 + (i - 6) * 25} ${floor}L${120 + (i - 6) * 44} 0`, '#6a4022', 1.1)) +
+    `<ellipse cx="128" cy="-46" rx="130" ry="34" fill="url(#${pool})"/>` +
+    shape(rect(-4, floor - 6, wide + 8, 7), darker(wall, 0.3), 1.2) +
+    `<ellipse cx="176" cy="-176" rx="130" ry="104" fill="url(#${pool})"/>` +
+    rug(cloth) +
+    beside(thing(element)) +
+    // a ship's ribs hold the stage
+    [-4, wide - 9].map((x) => shape(rect(x, deck, 13, -deck), '#5f3a20', 1.5)).join('') +
+    `<path d="${rect(0, deck, wide, -deck)}" fill="url(#${night})"/>` +
+    above(high, random, thing(element)) +
+    `<circle cx="204" cy="-146" r="52" fill="url(#${light})"/>` +
+    spar('M236 -169H204M236 -152Q221 -154 217 -169M204 -169V-161', '#4a4650', 2.2, 1.1) +
+    lantern(204, -161, 1.15) +
+    '</g>'
+  );
+}
+
+// What hangs behind his head there.
+function backing({ trade }, w, h, { fail }) {
+  const { behind } =
+    stages[trade] ?? fail(`a trade is one of ${Object.keys(stages).join(', ')}; not "${trade}"`);
+  return (
+    `<g transform="translate(${w / 2} ${h / 2}) scale(${f(w / 1.44) / 100})" stroke-linejoin="round" stroke-linecap="round">` +
+    `${behind(chance(`behind ${trade}`))}<circle r="54" fill="#1c0e0a" opacity=".16"/></g>`
   );
 }
 
@@ -211,6 +328,8 @@ function sketch({ what, deep, soft, tone, fine }, w, h, { element, fail, id }) {
 
 export const drawings = {
   quarters: { defaults: { trade: 'sail' }, make: quarters },
+  stage: { defaults: { trade: 'sail' }, make: stage },
+  backing: { defaults: { trade: 'sail' }, make: backing },
   hammocks: { defaults: {}, make: hammocks },
   sketch: { defaults: { what: '', deep: 0.8, soft: 0.12, tone: '#6a3f1c', fine: 1 }, make: sketch },
 };
