@@ -5,6 +5,7 @@ import { floor, lines, list, piece, plain, rod } from './room-lands.mjs';
 // --- Colleges: one wonder each, on the wall between 60 and 660, 300 to 620 ------------------------------------
 
 const globe = () =>
+  '<g transform="translate(26 150) scale(.8)">' + // clear of what is told at the right
   rod('M250 640Q360 700 470 640M360 620V742M270 742H450', '#a9713f', 14) +
   piece(disc(360, 470, 146), '#6fb4c4') +
   piece(
@@ -16,7 +17,8 @@ const globe = () =>
   lines('M214 470Q360 530 506 470M360 324Q270 470 360 616M360 324Q450 470 360 616', '#3f7f92', 4) +
   plain('M446 352Q520 470 420 604Q560 560 506 440Q490 380 446 352Z', '#1d1208', 0.2) +
   rod('M360 300A170 170 0 0 0 360 640', '#e0a63c', 12) +
-  piece(disc(360, 304, 13) + disc(360, 636, 13), '#ffcf4d');
+  piece(disc(360, 304, 13) + disc(360, 636, 13), '#ffcf4d') +
+  '</g>';
 
 // Washed ashore, and put together after a long quarrel about which end is the front.
 const skeleton = () => {

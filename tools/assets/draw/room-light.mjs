@@ -51,7 +51,7 @@ export function light({ lamp: [x, y], panes, night, id, tone }) {
     `<radialGradient id="${dusk}" gradientUnits="userSpaceOnUse" cx="${w / 2}" cy="${h * 0.5}" r="${h * 0.6}">` +
     `<stop offset=".45" stop-color="#2c1a2c" stop-opacity="0"/>` +
     `<stop offset="1" stop-color="#2c1a2c" stop-opacity="${night ? 0.75 : 0.58}"/></radialGradient>` +
-    `<filter id="${soft}"><feGaussianBlur stdDeviation="4"/></filter>` +
+    `<filter id="${soft}" x="-.4" y="-.4" width="1.8" height="1.8"><feGaussianBlur stdDeviation="${f(Math.max(4, ...day.map((p) => p.a / 12)))}"/></filter>` +
     '<g style="mix-blend-mode:multiply">' +
     `<rect width="${w}" height="${h}" fill="${night ? '#6a5a78' : tone}"/>` +
     `<rect width="${w}" height="${h}" fill="url(#${dusk})"/>` +
@@ -59,7 +59,8 @@ export function light({ lamp: [x, y], panes, night, id, tone }) {
     pool(warm, x, floor + 190, 360, 150) +
     day.map((p) => pool(cool, p.x, p.y + p.b / 2, p.a * 1.5 + 60, p.b * 1.3 + 60)).join('') +
     `<g opacity=".8" filter="url(#${soft})">${patches}</g></g>` +
-    `<g style="mix-blend-mode:screen">${pool(halo, x, y, 250)}${sun.map(([shaft]) => shaft).join('')}` +
+    `<g style="mix-blend-mode:screen">${pool(halo, x, y, 250)}` +
+    `<g filter="url(#${soft})">${sun.map(([shaft]) => shaft).join('')}</g>` +
     `<g opacity=".26" filter="url(#${soft})">${patches}</g></g>`
   );
 }
