@@ -22,20 +22,19 @@ function foamring(values, w, h, { id }) {
 // The floats of a net that has been laid round somebody.
 function netfloats(values, w, h) {
   const [x, y, rx, ry] = [w / 2, h * 0.52, w * 0.44, h * 0.4];
-  const n = 14;
+  const n = 16;
   const floats = Array.from({ length: n }, (_, i) => {
     const a = ((i + 0.5) / n) * Math.PI * 2;
     return { x: x + Math.cos(a) * rx, y: y + Math.sin(a) * ry, red: i % 2 };
   }).sort((a, b) => a.y - b.y);
-  const q = w * 0.034;
+  const q = w * 0.024;
   return (
-    `<path d="${disc(x, y, rx, ry)}" fill="none" stroke="${ink}" stroke-width="5" opacity=".65"/>` +
-    `<path d="${disc(x, y, rx, ry)}" fill="none" stroke="#e8cf9a" stroke-width="2.4"/>` +
+    `<path d="${disc(x, y, rx, ry)}" fill="none" stroke="#e8cf9a" stroke-width="1.8" opacity=".75"/>` +
     floats
       .map(
         (one) =>
           `<path d="${disc(one.x, one.y + q * 0.9, q * 1.6, q * 0.6)}" fill="#fff" opacity=".55"/>` +
-          `<path d="${disc(one.x, one.y, q, q * 0.95)}" fill="${one.red ? '#e8402a' : '#fff6e0'}" stroke="${ink}" stroke-width="2.2"/>` +
+          `<path d="${disc(one.x, one.y, q, q * 0.95)}" fill="${one.red ? '#e8402a' : '#fff6e0'}" stroke="#5a3a34" stroke-width="1.3"/>` +
           `<path d="${disc(one.x - q * 0.3, one.y - q * 0.35, q * 0.28)}" fill="#fff" opacity=".85"/>`,
       )
       .join('')
@@ -77,7 +76,7 @@ function fin(values, w, h, { id }) {
     torn(edge, f(w * 0.06), 0.5) +
     `<linearGradient id="${skin}" x2=".6" y2="1"><stop stop-color="#8fa6b4"/><stop offset=".5" stop-color="#53687a"/><stop offset="1" stop-color="#2f4152"/></linearGradient>` +
     `<path d="M${f(w * 0.26)} ${f(foot)}Q${f(w * 0.44)} ${f(h * 0.6)} ${f(w * 0.38)} ${f(h * 0.1)}Q${f(w * 0.68)} ${f(h * 0.3)} ${f(w * 0.76)} ${f(foot)}Z" ` +
-    `fill="url(#${skin})" stroke="${ink}" stroke-width="3" stroke-linejoin="round"/>` +
+    `fill="url(#${skin})" stroke="#22384a" stroke-width="1.8" stroke-linejoin="round"/>` +
     `<path d="M${f(w * 0.44)} ${f(h * 0.2)}Q${f(w * 0.6)} ${f(h * 0.34)} ${f(w * 0.68)} ${f(h * 0.62)}" fill="none" stroke="#d8e6ee" stroke-width="2.2" stroke-linecap="round" opacity=".8"/>` +
     `<g filter="url(#${edge})">${wake.join('')}</g>`
   );

@@ -158,9 +158,9 @@ export const liveries = {
   holygoods: { sign: 'sun', sail: '#fbf3dc', wood: '#c4ab7a', trim: '#e6bd5a', flag: '#ffc23a' },
   pirate: {
     sign: 'pirate-duck',
-    sail: '#5a3f4a',
-    wood: '#5a3d2c',
-    emblem: '#f2e8d2',
+    sail: '#836674',
+    wood: '#74462e',
+    emblem: '#fff6e2',
     flag: '#1d1d1d',
     torn: true,
   },
