@@ -184,10 +184,10 @@ void KeldBattleMain::PowUpdate_() {
 void KeldBattleMain::MarksUpdate_() {
   auto* ship = CameraFollowShip && CameraFollowShip->IsAlive ? CameraFollowShip : nullptr;
   folllowTag->object()->SetActive(ship != nullptr);
-  if (ship) folllowTag->SetPos(ship->myView->GetFlagPos()->Pos() + SeenApart::Of(*ship->myView->object()));
+  if (ship) SeenWith::Mark(*folllowTag->object(), ship->myView->GetFlagPos()->Pos(), *ship->myView->object());
   auto* target = ship && ship->myTarget && ship->myTarget->IsAlive ? ship->myTarget : nullptr;
   targetTag->object()->SetActive(target != nullptr);
-  if (target) targetTag->SetPos(target->GetPos() + SeenApart::Of(*target->GetMainViewObj()->object()));
+  if (target) SeenWith::Mark(*targetTag->object(), target->GetPos(), *target->GetMainViewObj()->object());
 }
 
 void KeldBattleMain::CameraMoveUpdate_() {

@@ -2,9 +2,10 @@
 
 #include <algorithm>
 
+#include "core/Global.h"
+#include "core/views/SeaCamera.h"
 #include "core/views/SeenApart.h"
-#include "engine/scene/Time.h"
-#include "engine/ui/Element.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Template.h"
 
 static const Behaviour<BarPlace> behavesBarPlace{"BarPlace", [](BarPlace&, const Values&) {}};
@@ -13,22 +14,16 @@ void BarPlace::Start() {
   for (Object* one = object()->Parent(); one && !ship_; one = one->Parent()) ship_ = one->Get<SeenApart>();
 }
 
-// It fades, is elsewhere and shows again: on its way it would cross its own ship.
 void BarPlace::LateUpdate() {
-  if (!ship_) return;
-  constexpr Vector2 Half{0.64f, 0.2f};
-  constexpr float Haste = 9, Better = 0.1f, Free = 0.05f, Glass = 0.5f, Gone = 0.15f, Rest = 1;
-  const Vector2 above = object()->Pos() + ship_->Apart, below{above.x, ship_->Foot() - Half.y};
-  const auto covers = [&](Vector2 at) {
-    return ship_->Others({at.x - Half.x, at.y - Half.y, 2 * Half.x, 2 * Half.y});
+  constexpr float DrawnFor = 5;                           // half the height that the camera sees
+  constexpr float UpperBar = 205, Half = 70, Give = 200;  // screen units
+  if (!ship_ || !Global::SeaCam) return;
+  const float size = Global::SeaCam->Me->Size(), unit = 2 * size / Canvas::ScreenSize().y;
+  Larger = size / DrawnFor / ship_->Larger;
+  const Vector2 at = object()->WorldPoint(Foot), seen = at + ship_->Shift(at) - Global::SeaCam->GetPos();
+  const float high = size - UpperBar * unit, wide = (Canvas::Width / 2 - Half) * unit, give = Give * unit;
+  const auto inside = [give](float at, float low, float high) {
+    return std::clamp(std::clamp(at, low, high) - at, -give, give);
   };
-  const float high = covers(above), low = covers(below);
-  rested_ += Time::Delta();
-  const bool better = wanted_ ? high < Free || high + Better < low : ship_->IsSmall() && low + Better < high;
-  if (better && rested_ > Rest) wanted_ = !wanted_, rested_ = 0;
-  if (alpha_ < Gone) low_ = wanted_;
-  By = low_ ? below - above : Vector2{};
-  const float shown = low_ == wanted_ ? 1 - Glass * std::min(low_ ? low : high, 1.0f) : 0;
-  alpha_ += (shown - alpha_) * std::min(Haste * Time::Delta(), 1.0f);
-  object()->GetOrAdd<AlphaGroup>()->SetAlpha(alpha_);
+  By = Vector2{inside(seen.x, -wide, wide), inside(seen.y, -size, high)} / ship_->Larger;
 }

@@ -1,5 +1,5 @@
-// The bar over a ship in battle, which would lie on a neighbour's sails when two come close: then it is worn
-// below the hull, and where that is no better, one sees through it.
+// What hangs over a ship or monster in battle: as large from afar as from near, and whole as long as she can
+// be seen. What shares its foot keeps together.
 #pragma once
 
 #include "engine/draw/Aside.h"
@@ -13,6 +13,4 @@ class BarPlace : public Aside {
 
  private:
   Ref<SeenApart> ship_;
-  bool low_ = false, wanted_ = false;  // below the hull: is, and will be once it has faded
-  float alpha_ = 1, rested_ = 0;       // seconds since it last changed its mind
 };

@@ -34,8 +34,10 @@ void BattleHull::Push_(float heel, Vector2 thrust) {
 }
 
 void BattleHull::Fire(const char* flash, Vector2 muzzle, Vector2 aim) {
-  const Object* ship = object()->Parent();  // none once she goes down, while her last guns still fire
-  SfxManager::PlaySFX(flash, ship ? muzzle + SeenApart::Of(*ship) : muzzle, aim, true);
+  SFXObject* fire = SfxManager::PlaySFX(flash, muzzle, aim, true);
+  const auto* ship =
+      object()->GetAbove<SeenApart>();  // none once she goes down, while her last guns still fire
+  if (ship) fire->object()->Get<SeenThere>()->By = ship->Shift(muzzle);
   Push_(aim.x >= 0 ? 60 : -60, aim.Unit() * -0.65f);
 }
 

@@ -1,20 +1,21 @@
 // Ships and monsters do not push each other, so several may lie on one spot. With this on it, each is drawn a
-// little beside its place, until its neighbours leave it room, and before those further up the screen. No
-// rule of the battle knows.
+// little beside its place, until its neighbours leave it room, and before those further up the screen. Ships
+// are also drawn larger when the camera is far. No rule of the battle knows.
 #pragma once
 
 #include <vector>
 
 #include "core/views/SmoothMove.h"
 
+class ShipViewObj;
+
 class SeenApart : public SmoothLook {
  public:
   static Vector2 Of(const Object& unit);  // how far beside its place it is seen
-  // Half its width, and how far below its place it touches the water.
+  static Vector2 Near(Vector2 place);     // how far beside it one sees what happens there
+  Vector2 Shift(Vector2 place) const;     // the same of a place aboard
+  // Half its length, and how far below its place it touches the water.
   void SetRoom(float room, float foot) { room_ = room, foot_ = foot; }
-  bool IsSmall() const { return room_ < 1; }
-  float Foot() const { return Seen_().y - foot_; }
-  float Others(const Rect& place) const;  // how much of it their hulls cover
 
  protected:
   void Start() override;
@@ -23,8 +24,34 @@ class SeenApart : public SmoothLook {
 
  private:
   Vector2 Seen_() const { return object()->Pos() + Apart; }
+  Vector2 Half_() const;
   Vector2 Push_(const SeenApart& other) const;
   float room_ = 0.5f, foot_ = 0.4f;
   int born_ = 0;
+  Ref<ShipViewObj> ship_;  // else it is a monster
   static inline std::vector<SeenApart*> all_;
+};
+
+// A shell: it leaves a ship and strikes another where one sees them.
+class SeenBetween : public SmoothLook {
+ protected:
+  void LateUpdate() override;
+};
+
+// What happens at a place, unless it is put aboard.
+class SeenThere : public Aside {
+ protected:
+  void Start() override;
+};
+
+// A mark that is set to a unit's place.
+class SeenWith : public SmoothLook {
+ public:
+  static void Mark(Object& mark, Vector2 place, const Object& unit);
+
+ protected:
+  void LateUpdate() override;
+
+ private:
+  Ref<SeenApart> unit_;
 };

@@ -37,7 +37,7 @@ class SfxFactory {
   }
   static SFXObject* PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 rota, Vector2 frota,
                             bool AutoDes) {
-    auto* effect = PlaySFX(sfxKey, pos, AutoDes);
+    auto* effect = Manager::PlaySFX(sfxKey, pos, AutoDes);
     effect->SetRotation(rota, frota);
     return effect;
   }

@@ -1,5 +1,7 @@
 #include "core/views/SfxManager.h"
 
+#include "core/views/SeenApart.h"
+
 const Dic<std::string, std::string> SfxManager::SFXDic{
     {"CannonFire", "Prefab/SFX/Musket_Bomb"},
     {"CannonExplo", "Prefab/SFX/EffectFolvar/ExplodeAA"},
@@ -77,6 +79,12 @@ const Dic<std::string, std::string> SfxManager::UISFXDic{
     {"FullLoop", "Prefab/SFX/SFX_FullLoop"},
     {"FullHowl", "Prefab/SFX/SFX_FullHowl"},
 };
+
+SFXObject* SfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, bool AutoDes) {
+  auto* effect = SfxFactory::PlaySFX(sfxKey, pos, AutoDes);
+  effect->object()->Add<SeenThere>();
+  return effect;
+}
 
 void SfxManager::BulletTimeEffect(SimpleCallback effectEnd) {
   BulletTimeTween_.Kill();

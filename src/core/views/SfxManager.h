@@ -13,6 +13,10 @@ class SfxManager : public SfxFactory<SfxManager> {
   static const Dic<std::string, std::string> SFXDic;    // key -> template
   static const Dic<std::string, std::string> UISFXDic;  // over the whole screen
 
+  // Seen where one sees the ship that it happens to.
+  static SFXObject* PlaySFX(const std::string& sfxKey, Vector2 pos, bool AutoDes);
+  using SfxFactory::PlaySFX;
+
   // Time nearly stands and comes back within a second of its own. A second one takes the place of the first,
   // whose callback runs then.
   static void BulletTimeEffect(SimpleCallback effectEnd = {});

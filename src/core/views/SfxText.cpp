@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/values/Utils.h"
+#include "core/views/BarPlace.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 
@@ -50,6 +51,7 @@ void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textT
   }
   Object* place = Object::Make(name, unit);
   place->SetPos(start);
+  place->Add<BarPlace>()->Foot = place->ToWorld().Inverse().Point(over);
   Object* text = CreatMe(place, textType, info, SfxTextMoveType::UpStraight)->object();
   text->SetLocalScale(text->LocalScale() * size);
   text->GetOrAdd<AlphaGroup>()->SetAlpha(std::min(1.0f, 0.65f + weight));

@@ -33,6 +33,7 @@ class ShipViewObj : public ViewObjBase {
   virtual void ShipViewUpdate() {}
   virtual void MovingUpdate();
   virtual void ChangeSpeed(float speed);
+  Vector2 ShownDir() const { return shown_; }  // the picture's heading
   void StopMoving() { IsMoving = false; }
   void SetMove() { IsMoving = true; }
   void CheckPos();  // back onto the rectangle's edge

@@ -196,7 +196,7 @@ void Painter::Walk(const Object& object, State state) {
         item.outer = KeyOf(c), item.inner = 0;
     }
     if (kinds[i] == IsPicture && DrawAccess::Masked(static_cast<const Picture&>(c)))
-      item.clip = MaskOf(object, item.clip);
+      item.clip = MaskOf(object, item);
     items_.push_back(item);
   }
   const Element* element = object.element();
@@ -210,7 +210,11 @@ int Painter::AddClip(const Rect& rect, Space space, int within) {
   return static_cast<int>(clips_.size()) - 1;
 }
 
-int Painter::MaskOf(const Object& object, int within) {
+Matrix Painter::SeenBy(const Item& item) {
+  return {item.larger.x, 0, 0, item.larger.y, item.aside.x, item.aside.y};
+}
+
+int Painter::MaskOf(const Object& object, const Item& item) {
   const Mask* mask = nullptr;
   for (const Object* o = &object; o && !mask; o = o->Parent()) {
     mask = o->Get<Mask>();
@@ -218,12 +222,12 @@ int Painter::MaskOf(const Object& object, int within) {
       for (const Object* beside : DrawAccess::Children(*o->Parent()))
         if (!mask && !beside->Gone()) mask = beside->Get<Mask>();
   }
-  if (!mask) return within;
-  Vector2 half = mask->Size() / 2, low = mask->object()->WorldPoint(-half),
-          high = mask->object()->WorldPoint(half);
+  if (!mask) return item.clip;
+  const auto seen = [&](Vector2 corner) { return SeenBy(item).Point(mask->object()->WorldPoint(corner)); };
+  const Vector2 half = mask->Size() / 2, low = seen(-half), high = seen(half);
   return AddClip({std::min(low.x, high.x), std::min(low.y, high.y), std::fabs(high.x - low.x),
                   std::fabs(high.y - low.y)},
-                 Space::World, within);
+                 Space::World, item.clip);
 }
 
 void Painter::UseClip(int clip, const Matrix& toPixels) {
@@ -241,7 +245,7 @@ void Painter::Draw(const Item& item, const Matrix& fromWorld) {
   brush_.SetBlend(item.blend);
   const Component& c = *item.what;
   bool local = item.kind != IsParticles || static_cast<const Particles&>(c).Get().local;
-  const Matrix aside{item.larger.x, 0, 0, item.larger.y, item.aside.x, item.aside.y};
+  const Matrix aside = SeenBy(item);
   DrawAccess::View view{local ? fromWorld * aside * c.object()->ToWorld() : fromWorld, item.alpha};
   // On a screen, what belongs to the world keeps its size in pixels.
   if (item.space == Space::Screen && item.kind > IsText && local)

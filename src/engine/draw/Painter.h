@@ -54,7 +54,8 @@ class Painter {
   static bool Fills(const Item& item, const Matrix& toPixels);
   static void Hide(const Item& item, Vector2& open);
   int AddClip(const Rect& rect, Space space, int within);
-  int MaskOf(const Object& object, int within);
+  static Matrix SeenBy(const Item& item);  // from where it is to where it is seen
+  int MaskOf(const Object& object, const Item& item);
   void Draw(const Item& item, const Matrix& fromWorld);
   void DrawWorld(const Camera& camera, size_t first, size_t end, SDL_Renderer* renderer);
   void DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Texture* picture);

@@ -536,20 +536,23 @@ TEST_F(ViewTest, AButtonGivesWayAndSpringsBackAlsoWhileTimeStandsStill) {
   EXPECT_FLOAT_EQ(plate->LocalScale().x, 1);
 }
 
-TEST_F(ViewTest, ABarThatWouldLieOnANeighboursSailsIsWornBelowTheHull) {
-  Object *ship = Object::Make("Ship"), *neighbour = Object::Make("Neighbour");
-  for (Object* one : {ship, neighbour}) one->Add<SeenApart>()->SetRoom(0.5f, 0.42f);
+TEST_F(ViewTest, ABarIsAsLargeFromAfarAndWholeAtTheEdgeOfThePicture) {
+  SeaCamera* rig = MakeCamera();
+  Object* ship = Object::Make("Ship");
+  ship->Add<SeenApart>();
   Object* bar = HpBarWeidget::CreateMe(50, 50, 700, 700)->object();
   bar->SetParent(ship, false);
-  bar->SetLocalPos({0, 0.78f});
-  auto expect = [&](Vector2 neighbourAt, float heightOfBar) {
-    neighbour->SetPos(neighbourAt);
-    Seconds(3);
-    EXPECT_NEAR(bar->Pos().y + bar->Get<BarPlace>()->By.y, heightOfBar, 0.01f);
-    EXPECT_GT(bar->Get<AlphaGroup>()->Alpha(), 0.95f);
+  bar->SetLocalPos({0, 1});
+  auto expect = [&](Vector2 shipAt, float size, Vector2 aside) {
+    ship->SetPos(shipAt);
+    rig->Me->SetSize(size);
+    Seconds(0.1f);
+    EXPECT_NEAR(Distance(bar->Get<BarPlace>()->By, aside), 0, 0.01f);
+    EXPECT_FLOAT_EQ(bar->Get<BarPlace>()->Larger, size / 5);
   };
-  expect({0, 1.1f}, -0.62f);
-  expect({4, 1.1f}, 0.78f);
+  expect({}, 6.4f, {});
+  expect({}, 3.2f, {});
+  expect({-3.3f, 4}, 6.4f, {0.4f, -0.65f});
 }
 
 TEST_F(ViewTest, BarsAreNeitherFullerThanFullNorEmptierThanEmpty) {

@@ -25,7 +25,8 @@ void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect,
   ShipViewObj::Init(shipName, mRect, faction);
   ShipWake::CreateMe(object(), 1);
   hull_ = BattleHull::CreateMe(object(), Renderer.Get());
-  object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
+  object()->Add<SeenApart>()->SetRoom(0.6f * Renderer->object()->WorldScale().x,
+                                      0.42f * object()->LocalScale().x);
   FactionTag = object()->Find("FactionTag");
   if (!FactionTag) return;
   FactionTag->SetActive(true);

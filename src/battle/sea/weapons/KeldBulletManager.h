@@ -8,8 +8,8 @@
 #include <string>
 
 #include "battle/sea/KeldDmgData.h"
+#include "core/views/SeenApart.h"
 #include "core/views/ShipViewObj.h"
-#include "core/views/SmoothMove.h"
 #include "engine/base/Log.h"
 #include "engine/base/Shared.h"
 
@@ -61,7 +61,7 @@ class KeldBulletManager {
     const std::string* path = paths.Find(key);
     if (!path) return LogFault("没有这个子弹的Key：" + key), nullptr;
     T* bullet = StagioUtils::CreateObjBinding<T>(*path);
-    bullet->object()->template Add<SmoothLook>();
+    bullet->object()->template Add<SeenBetween>();
     return bullet;
   }
 };

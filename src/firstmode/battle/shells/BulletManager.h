@@ -6,7 +6,7 @@
 
 #include <string>
 
-#include "core/views/SmoothMove.h"
+#include "core/views/SeenApart.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Log.h"
 #include "engine/base/Shared.h"
@@ -53,7 +53,7 @@ class BulletManager {
     const std::string* path = paths.Find(key);
     if (!path) return LogFault("没有这个子弹的Key：" + key), nullptr;
     T* bullet = StagioUtils::CreateObjBinding<T>(*path);
-    bullet->object()->template Add<SmoothLook>();
+    bullet->object()->template Add<SeenBetween>();
     return bullet;
   }
 };

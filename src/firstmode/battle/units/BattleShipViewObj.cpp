@@ -13,7 +13,8 @@ void BattleShipViewObj::SetMe(Shared<BattleShip> me) {
   Me = std::move(me);
   ShipWake::CreateMe(object(), 1.5f);
   hull_ = BattleHull::CreateMe(object(), Renderer.Get());
-  object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
+  object()->Add<SeenApart>()->SetRoom(0.6f * Renderer->object()->WorldScale().x,
+                                      0.42f * object()->LocalScale().x);
   Object* ring = object()->Find("FactionTag");
   ring->SetActive(true);
   for (const char* part : {"frame", "mid"})
