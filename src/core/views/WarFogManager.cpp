@@ -33,7 +33,7 @@ static size_t FogCell(int col, int row) {
 // Every kind of sea has its own weather in the distance.
 static Color FogColor(const std::string& terrain) {
   static const Dic<std::string, std::string> colors{
-      {"palm", "F8FFFA"}, {"storm", "D4DAE6"}, {"wld", "FAF2DE"},  {"wld2", "EEF4E0"},  {"coral", "FFEEEE"},
+      {"palm", "F8FFFA"}, {"storm", "D4DAE6"}, {"wld", "FFF8EC"},  {"wld2", "EEF4E0"},  {"coral", "FFEEEE"},
       {"jpn", "FFF0F8"},  {"jpn2", "F2EEFA"},  {"ice", "F2FAFF"},  {"ice2", "ECFFFA"},  {"dark", "7C84A8"},
       {"god", "FFF8E6"},  {"god2", "FFF2DA"},  {"reef", "FFEEEE"}, {"court", "F2EEFA"}, {"vault", "FFF8E6"},
       {"roof", "7C84A8"}, {"hull", "7C84A8"}};
@@ -165,10 +165,17 @@ Picture& FogHeaps::Next_(size_t& used) {
   return *heaps_[used++];
 }
 
+// Where the heaps crowd into a great bank (1), and where only small ones lie (0).
+static float Crowd(Vector2 p) {
+  const float wave = std::sin(0.62f * p.x + 1.4f * std::sin(0.47f * p.y)) +
+                     std::sin(0.83f * p.y + 0.9f * std::sin(0.38f * p.x));
+  return Eased(-0.5f, 0.7f, wave);
+}
+
 // The heaps stand on a net, each a little off its place. Those farther up lie behind the others, and all of
 // them below the mist.
 void FogHeaps::LateUpdate() {
-  constexpr float Across = 1.6f, Up = 0.9f, Reach = 1.4f;
+  constexpr float Across = 1.6f, Up = 0.9f, Reach = 1.8f;
   const Camera& camera = *Camera::Main();
   const Vector2 drift = Drift * static_cast<float>(Time::Now()),
                 half = camera.Extent() / 2 + Vector2{Reach, Reach}, eye = camera.object()->Pos() - drift;
@@ -197,7 +204,8 @@ void FogHeaps::LateUpdate() {
       heap.SetOrder(lowest - row - 1);
       heap.SetColor(Tint.WithAlpha(alpha));
       heap.object()->SetPos(at);
-      heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.78f + 0.42f * share(8)));
+      heap.object()->SetLocalScale((0.4f + 0.6f * grown) *
+                                   (0.42f + 0.2f * share(8) + 1.15f * Crowd(at - drift)));
       heap.object()->SetActive(true);
     }
   for (size_t i = used; i < heaps_.size(); ++i) heaps_[i]->object()->SetActive(false);

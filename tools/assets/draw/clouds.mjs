@@ -4,45 +4,44 @@ import { chance, disc, f, mix } from './kit.mjs';
 
 const tones = { light: '#fffdf4', shade: '#a9c2dc' };
 
-// One closed heap without a line inside, so that it stays whole when it is half faded or lies over another: balls run
-// into each other under one light, the lower ones in the shade, and the foot thins out.
+// One closed heap: a fine line round the whole of it, and within a few balls that catch the light on the side of the sun.
+// Its foot thins out.
 function wool(balls, [left, top, right, foot], { light, shade }, id) {
-  const [body, lit, dim, thin, clip, mask, soft, edge] = Array.from({ length: 8 }, id);
+  const [body, lamp, thin, mask] = Array.from({ length: 4 }, id);
   const high = foot - top;
-  const blend = (kind, name, where, stops) =>
-    `<${kind}Gradient id="${name}" ${where}>${stops
+  const blend = (name, stops) =>
+    `<linearGradient id="${name}" gradientUnits="userSpaceOnUse" x1="0" y1="${f(top)}" x2="0" y2="${f(foot)}">${stops
       .map(
         ([at, colour, alpha = 1]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`,
       )
-      .join('')}</${kind}Gradient>`;
-  const blur = (name, size) =>
-    `<filter id="${name}" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="${f(high * size)}"/></filter>`;
+      .join('')}</linearGradient>`;
   const outline = balls.map((ball) => disc(...ball)).join('');
-  const down = `gradientUnits="userSpaceOnUse" x1="${f(left * 0.6 + right * 0.4)}" y1="${f(top)}" x2="${f((left + right) / 2)}" y2="${f(foot)}"`;
-  const tones = [[0, light], [0.36, mix(light, shade, 0.2)], [0.72, mix(light, shade, 0.72)], [1, shade]];
+  const edge = Math.max(1.2, (right - left) * 0.011);
   return (
-    `<defs>${blend('linear', body, down, tones)}` +
-    `${blend('radial', lit, 'cx=".36" cy=".26" r=".56"', [[0, light, 0.9], [0.45, light, 0.55], [1, light, 0]])}` +
-    `${blend('radial', dim, 'cx=".62" cy=".8" r=".5"', [[0, shade, 0.75], [0.5, shade, 0.45], [1, shade, 0]])}` +
-    `${blend('linear', thin, 'x1="0" y1="0" x2="0" y2="1"', [[0.55, '#fff'], [0.8, '#fff', 0.82], [1, '#fff', 0.1]])}` +
-    `${blur(soft, 0.02)}${blur(edge, 0.006)}<clipPath id="${clip}"><path d="${outline}"/></clipPath>` +
-    `<mask id="${mask}"><rect x="${f(left)}" y="${f(top - 9)}" width="${f(right - left)}" height="${f(high + 9)}" fill="url(#${thin})"/></mask></defs>` +
-    `<g mask="url(#${mask})"><g filter="url(#${edge})"><g clip-path="url(#${clip})">` +
-    `<path d="${outline}" fill="url(#${body})"/><g filter="url(#${soft})">` +
+    `<defs>${blend(body, [[0, mix(light, shade, 0.14)], [0.45, mix(light, shade, 0.3)], [0.8, mix(light, shade, 0.7)], [1, shade]])}` +
+    `${blend(lamp, [[0, light], [0.5, light], [0.85, mix(light, shade, 0.5)], [1, shade]])}` +
+    `${blend(thin, [[0, '#fff'], [0.7, '#fff'], [1, '#fff', 0]])}` +
+    `<mask id="${mask}" maskUnits="userSpaceOnUse" x="${f(left - 9)}" y="${f(top - 9)}" width="${f(right - left + 18)}" height="${f(high + 9)}">` +
+    `<rect x="${f(left - 9)}" y="${f(top - 9)}" width="${f(right - left + 18)}" height="${f(high + 9)}" fill="url(#${thin})"/></mask></defs>` +
+    `<g mask="url(#${mask})"><path d="${outline}" fill="none" stroke="${mix(shade, '#3f6388', 0.45)}" stroke-width="${f(edge * 2)}"/>` +
+    `<path d="${outline}" fill="url(#${body})"/>` +
     [...balls]
       .sort((a, b) => a[1] - b[1])
-      .map((ball) => [dim, lit].map((tone) => `<path d="${disc(...ball)}" fill="url(#${tone})"/>`).join(''))
+      .map(
+        ([x, y, r, ry = r]) =>
+          `<path d="${disc(x, y, r, ry)}" fill="url(#${lamp})"/><path d="${disc(x + r * 0.09, y + ry * 0.12, r * 0.96, ry * 0.96)}" fill="url(#${body})"/>`,
+      )
       .join('') +
-    `</g></g></g></g>`
+    `</g>`
   );
 }
 
 // The balls of a heap that is about as high as wide, with its foot at (x, y).
 function dome(x, y, w, h, luck) {
   const lean = luck.from(-0.12, 0.12);
-  const upper = Array.from({ length: 8 }, (_, i) => {
-    const a = Math.PI * (0.02 + 0.96 * ((i + luck.from(-0.2, 0.2)) / 7));
-    const r = w * luck.from(0.11, 0.19) * (0.92 + 0.24 * Math.sin(a));
+  const upper = Array.from({ length: 6 }, (_, i) => {
+    const a = Math.PI * (0.02 + 0.96 * ((i + luck.from(-0.25, 0.25)) / 5));
+    const r = w * luck.from(0.1, 0.2) * (0.92 + 0.34 * Math.sin(a));
     return [
       Math.min(
         Math.max(x - Math.cos(a) * (w / 2 - r) + lean * w * Math.sin(a), x - w / 2 + r),
@@ -52,10 +51,10 @@ function dome(x, y, w, h, luck) {
       r,
     ];
   });
-  const middle = Array.from({ length: 6 }, (_, i) => [
-    x + ((i + 0.5) / 6 - 0.5) * w * 0.72,
-    y - h * luck.from(0.22, 0.46),
-    w * luck.from(0.15, 0.2),
+  const middle = Array.from({ length: 3 }, (_, i) => [
+    x + ((i + luck.from(0.3, 0.7)) / 3 - 0.5) * w * 0.7,
+    y - h * luck.from(0.16, 0.36),
+    w * luck.from(0.15, 0.21),
   ]);
   return [...upper, ...middle, [x, y - h * 0.42, w * 0.34, h * 0.36]];
 }
