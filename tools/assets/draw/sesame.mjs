@@ -1,5 +1,7 @@
 // 芝麻岛: on the chart, as it was drawn round a seed, and as it was built after that chart.
 import { chance, disc, f, inked, poly, smooth } from './kit.mjs';
+import { underSail } from './open-sea.mjs';
+import { lit } from './staging.mjs';
 
 // Who drew the seed, with the face of his portrait.
 export const draughtsman = {
@@ -40,67 +42,106 @@ function seedCoast({ land }, w, h) {
   );
 }
 
-// As it is, from a height: ballast, roofs that were hulls, masts for trees.
+// As it is, from a height: ballast heaped up in three steps, roofs that were hulls, masts for trees, in a box of 620 by
+// 440. A step has its size, how high it lies, and how high its wall is.
+const steps = [[0.95, 0, 24], [0.56, 38, 30], [0.25, 72, 28]];
 const homes = [
-  ['mast', 216, 112, 76],
-  ['mast', 296, 98, 80],
-  ['mast', 420, 108, 80],
-  ['houses', 248, 132, 96],
-  ['house', 336, 122, 84],
-  ['houses', 424, 134, 92],
-  ['mast', 140, 146, 80],
-  ['house', 182, 158, 88],
-  ['mast', 520, 152, 74],
-  ['tavern', 492, 168, 94],
-  ['house', 110, 186, 78],
-  ['houses', 302, 168, 108],
-  ['mast', 384, 176, 90],
-  ['mast', 72, 200, 70],
-  ['house', 412, 198, 98],
-  ['house', 560, 186, 70],
-  ['tavern', 212, 214, 112],
-  ['mast', 306, 220, 96],
-  ['houses', 488, 222, 100],
-  ['house', 130, 226, 86],
-  ['mast', 430, 248, 94],
-  ['house', 384, 254, 104],
-  ['house', 262, 264, 100],
+  ['belfry', 308, 172, 150],
+  ['mast', 222, 206, 76],
+  ['houses', 410, 214, 80],
+  ['mast', 130, 236, 70],
+  ['house', 196, 238, 84],
+  ['mast', 508, 232, 76],
+  ['cottage', 368, 250, 68],
+  ['cottage', 92, 268, 68],
+  ['house', 462, 252, 70],
+  ['cottage', 548, 272, 70],
+  ['houses', 140, 300, 92],
+  ['cottage', 256, 268, 66],
+  ['mast', 60, 290, 56],
+  ['house', 502, 304, 92],
+  ['tavern', 216, 342, 112],
+  ['mast', 444, 338, 96],
+  ['houses', 396, 350, 104],
 ];
 function ballast(_, w, h, { element, id }) {
   const luck = chance('ballast');
-  const [top, day] = [id(), id()];
-  const shore = (dy, swell) =>
-    smooth(seedShore.map(([x, y]) => [310 + (x - 310) * swell, 180 + (y - 180) * swell + dy]));
-  const stones = Array.from({ length: 420 }, () => {
-    const [x, y, r] = [luck.from(30, 590), luck.from(84, 276), luck.from(4, 10)];
-    return `<path d="${disc(x, y, r, r * 0.5)}" fill="${luck.of(['#d9ccb0', '#b3ab9c', '#a8b0b2', '#c8b492', '#9d978c'])}"/>`;
-  });
-  const shadows = homes.map(
-    ([, x, y, s]) => `M${x - s * 0.36} ${y}h${s * 0.72}l${-s * 0.1} ${s * 0.34}h${-s * 0.66}Z`,
-  );
+  const [day, dusk] = [id(), id()];
+  const shore = (size, dy) =>
+    smooth(seedShore.map(([x, y]) => [310 + (x - 310) * size, 262 + (y - 180) * size + dy]));
+  const step = ([size, up, wall]) => {
+    const top = id();
+    const stones = Array.from({ length: Math.round(420 * size * size) }, () => {
+      const [x, y, r] = [luck.from(-290, 290) * size, luck.from(-100, 100) * size, luck.from(4, 10)];
+      return `<path d="${disc(310 + x, 262 + y - up, r, r * 0.5)}" fill="${luck.of(['#dccfb2', '#c2b8a4', '#b4b6b0', '#d2bd98', '#ada496'])}"/>`;
+    });
+    // The wall has courses, and its right end lies in the shade.
+    const courses = [0.33, 0.66].map((k) => shore(size, wall * k - up)).join('');
+    return (
+      (up
+        ? `<path d="${shore(size * 1.03, wall + 9 - up)}" transform="translate(16 0)" fill="#3a3050" opacity=".32"/>`
+        : '') +
+      inked([{ d: shore(size, wall - up), fill: `url(#${dusk})` }], 2.4) +
+      `<path d="${courses}" fill="none" stroke="#4a3e44" stroke-width="1.6" stroke-dasharray="17 3 26 4" opacity=".5"/>` +
+      inked([{ d: shore(size, -up), fill: '#c9bca2' }], 2) +
+      `<clipPath id="${top}"><path d="${shore(size, -up)}"/></clipPath><g clip-path="url(#${top})">${stones.join('')}` +
+      `<path d="M306 ${380 - up}Q330 ${310 - up} 312 ${240 - up}" fill="none" stroke="#f0e2bc" stroke-width="${f(26 * size + 6)}" opacity=".85"/>` +
+      `<path d="${shore(size, -up)}" fill="url(#${day})"/></g>`
+    );
+  };
+  const home = ([kind, x, y, s]) => {
+    const what =
+      kind === 'mast'
+        ? { draw: 'tree', kind, seed: x }
+        : { draw: 'building', style: 'ses', kind, flip: x % 4 === 0 };
+    const shadow =
+      kind === 'mast'
+        ? ''
+        : `<path d="M${x} ${y - 6}h${s * 0.34}l${s * 0.3} ${s * 0.12}h${-s * 0.5}Z" fill="#3a3050" opacity=".3"/>`;
+    return `${shadow}<g transform="translate(${x - s / 2} ${y - s * 0.9})">${element(what, s, s)}</g>`;
+  };
+  const stairs = (x, y, wide, high) =>
+    inked([{ d: `M${x} ${y}h${wide}l4 ${high}h${-wide - 8}Z`, fill: '#e6d6b0' }], 1.8) +
+    `<path d="${[0.25, 0.5, 0.75].map((k) => `M${x - 3} ${f(y + high * k)}h${wide + 6}`).join('')}" stroke="#7a6650" stroke-width="1.6"/>`;
+  const jetty =
+    '<path d="M296 388h40l26 46h-46Z" fill="#123a52" opacity=".35"/>' +
+    inked(
+      [302, 322].flatMap((x) =>
+        [392, 424].map((y) => ({ d: `M${x - 8 + (x > 310 ? 10 : 0)} ${y}h6v14h-6Z`, fill: '#6b4226' })),
+      ),
+      1.6,
+    ) +
+    inked([{ d: 'M298 366H328L336 426H292Z', fill: '#c08a52' }], 2) +
+    '<path d="M297 376h32M296 386h34M295 396h36M294 406h38M293 416h40" stroke="#7a4d2b" stroke-width="1.8"/>' +
+    '<path d="M298 366L292 426" stroke="#f2cf96" stroke-width="2.4"/>';
   return (
-    `<g transform="scale(${w / 620} ${h / 360})"><defs><clipPath id="${top}"><path d="${shore(0, 0.95)}"/></clipPath>` +
-    `<linearGradient id="${day}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#ffe2a0" stop-opacity=".75"/>` +
-    '<stop offset=".5" stop-color="#ffe2a0" stop-opacity="0"/><stop offset="1" stop-color="#3a4a78" stop-opacity=".3"/></linearGradient></defs>' +
-    `<path d="${shore(34, 1.02)}" fill="#dff6f0" opacity=".35"/><path d="${shore(26, 0.99)}" fill="#f4fffa" opacity=".85"/>` +
-    inked([{ d: shore(19, 0.96), fill: '#6f6662' }], 2.4) +
-    inked([{ d: shore(0, 0.95), fill: '#bdb29e' }], 2) +
-    `<g clip-path="url(#${top})">${stones.join('')}` +
-    '<path d="M30 196Q160 212 300 204T600 176M330 284Q320 230 334 204" fill="none" stroke="#ecdcb4" stroke-width="13" opacity=".8"/>' +
-    `<path d="${shore(0, 0.95)}" fill="url(#${day})"/><path d="${shadows.join('')}" fill="#3a3050" opacity=".3"/></g>` +
-    inked([{ d: 'M318 280h22v56h-22Z', fill: '#a8713f' }], 2) +
-    homes
-      .map(([kind, x, y, s]) => {
-        const what =
-          kind === 'mast'
-            ? { draw: 'tree', kind, seed: x }
-            : { draw: 'building', style: 'ses', kind, flip: x % 4 === 0 };
-        return `<g transform="translate(${x - s / 2} ${y - s * 0.9})">${element(what, s, s)}</g>`;
-      })
-      .join('') +
+    `<g transform="scale(${w / 620} ${h / 440})"><defs>` +
+    `<linearGradient id="${day}" x1="0" y1="0" x2="1" y2=".5"><stop offset="0" stop-color="#ffe9b0" stop-opacity=".7"/>` +
+    '<stop offset=".5" stop-color="#ffe2a0" stop-opacity="0"/><stop offset="1" stop-color="#3a3a70" stop-opacity=".34"/></linearGradient>' +
+    `<linearGradient id="${dusk}"><stop offset="0" stop-color="#b9a68c"/><stop offset=".5" stop-color="#8d8078"/><stop offset="1" stop-color="#5c546a"/></linearGradient></defs>` +
+    `<path d="${shore(0.96, 62)}" transform="translate(16 0)" fill="#0f3450" opacity=".4"/>` +
+    `<path d="${shore(1.02, 32)}" fill="#dff6f0" opacity=".4"/><path d="${shore(0.985, 29)}" fill="#f4fffa" opacity=".9"/>` +
+    step(steps[0]) +
+    jetty +
+    step(steps[1]) +
+    stairs(298, 278, 24, 31) +
+    step(steps[2]) +
+    stairs(302, 213, 17, 29) +
+    lit(homes.map(home).join(''), {
+      id,
+      light: '#ffe9b0',
+      from: [-1, -1],
+      deep: 1.6,
+      shade: '#4a3a6c',
+      dark: 0.05,
+    }) +
     '</g>'
   );
 }
+
+// Who is on the way to it, in the morning's light, in a box of 320 by 300.
+const claimant = ({ look }, w, h, tools) =>
+  `<g transform="scale(${w / 320} ${h / 300})">${underSail('gold', look, false, 136, 208, 300, tools)}</g>`;
 
 // A chart as somebody sees it who is no larger than a sesame seed: paper as far as the horizon, which is the upper
 // edge. Places on it are given in paces to the right and ahead.
@@ -255,6 +296,7 @@ function ridge(_, w, h, { element, id }) {
 export const drawings = {
   seedcoast: { defaults: { land: '' }, make: seedCoast },
   ballast: { defaults: {}, make: ballast },
+  claimant: { defaults: { look: 'galleon_holy' }, make: claimant },
   ridge: { defaults: {}, make: ridge },
   papersea: { defaults: {}, make: paperSea },
   trail: { defaults: {}, make: trail },
