@@ -183,7 +183,7 @@ const wonders = {
     `<path d="M-160 -50L-126 -112H-104L-112 -96L-146 -44Z" fill="${deep}"/><path d="M-134 -112H-96V-138H-134Z" fill="${deep}"/><path d="M-121 -120h12v8h-12Z" fill="#ffe08a"/>` +
     `<path d="M-138 -138L-115 -158L-92 -138Z" fill="#b8604a"/>` +
     strokes('M-112 -160q-12 -10 2 -18t0 -18', '#fffbe8', 8, ' opacity=".75"') +
-    `<path d="M206 -96h14l3 -38h-20Z" fill="#fffaf0"/><path d="M202 -134h22l-11 -14Z" fill="#c8503c"/><path d="M207 -118h12v7h-12Z" fill="#c8503c"/>`,
+    `<path d="M206 -96h14l3 -38h-20Z" fill="#8a83a4"/><path d="M202 -134h22l-11 -14Z" fill="#a8483c"/><path d="M207 -118h12v7h-12Z" fill="#d9cfe0"/>`,
   volcano: ({ stone, bright, deep }) =>
     `<path d="${disc(40, -158, 46, 24)}${disc(96, -166, 54, 24)}${disc(-6, -150, 30, 16)}${disc(160, -160, 44, 17)}" fill="${mix(deep, '#ffb070', 0.35)}"/>` +
     `<path d="${disc(46, -152, 40, 16)}${disc(104, -156, 48, 16)}${disc(0, -146, 24, 11)}" fill="#ffc890" opacity=".8"/>` +
