@@ -18,6 +18,12 @@ void MapShipView::ShowWake() {
   object()->Add<SmoothMove>();
 }
 
+void ExploreShipViewObj::Start() {
+  MapShipView::Start();
+  constexpr float Hero = 1.35f;  // larger than life; what it touches stays the same
+  Renderer->object()->SetLocalScale({Hero, Hero});
+}
+
 void ExploreShipViewObj::GetShipCommand() {
   const ControlMgr& control = Global::Main->Control;
   if (!control.GetPressDown() || StagioUtils::IsClickUI()) return;

@@ -29,6 +29,7 @@ class ExploreShipViewObj : public MapShipView {
   SimpleCallback KillCb;
 
  protected:
+  void Start() override;
   void ShipTrigger(Collider& collision) override;
   void OnDestroyed() override { KillCb(); }
 };
