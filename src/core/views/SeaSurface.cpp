@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/views/BattleLight.h"
+#include "core/views/OneOf.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Template.h"
@@ -70,15 +71,20 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   const float aside = (p.x - eye_.x) + SunSlant * (p.y - eye_.y);
   const float sun = sun_ * std::exp(-aside * aside * 0.3f) * (1 - 0.7f * shade);
 
-  const float light =
-      std::min(0.83f - Patches * 0.5f * deep + 0.05f * crest - 0.13f * shade + 0.2f * sun, 1.0f);
+  // It is brightest round the ship, and all that is far from her lies in a deeper blue.
+  const float far = Smooth(2.2f, 6.5f, Distance(p, eye_));
+
+  const float light = std::min(
+      0.88f - Patches * 0.5f * deep + 0.07f * crest - 0.13f * shade + 0.22f * sun - 0.2f * far, 1.0f);
   const float warm = light + (1 - light) * 0.5f * sun;
-  // Broad stretches of royal blue over the deeps, and of green where sand lies not far below.
-  const float ground = std::sin(p.x * 0.19f + 1.9f * std::sin(p.y * 0.12f) + 2) +
-                       std::sin(p.y * 0.24f + 1.4f * std::sin(p.x * 0.16f + 1));
+  // Broad stretches of royal blue over the deeps, and of green where sand lies not far below; no two seas
+  // have them in the same places.
+  const Vector2 own = p + Vector2{7.3f, 4.1f} * static_cast<float>(OneOf::Sea % 100);
+  const float ground = std::sin(own.x * 0.19f + 1.9f * std::sin(own.y * 0.12f) + 2) +
+                       std::sin(own.y * 0.24f + 1.4f * std::sin(own.x * 0.16f + 1));
   const float abyss = Patches * Smooth(0.3f, 1.5f, -ground), sand = Patches * Smooth(0.5f, 1.5f, ground);
   return {shift,
-          {tint.r * std::min(light * warm * (1 - 1.5f * abyss + 1.3f * sand), 1.0f),
-           tint.g * std::min(light * (1 - 0.75f * abyss + 0.5f * sand), 1.0f),
+          {tint.r * std::min(light * warm * (1 - 1.9f * abyss + 1.7f * sand), 1.0f),
+           tint.g * std::min(light * (1 - 0.9f * abyss + 0.7f * sand), 1.0f),
            tint.b * (0.45f + 0.55f * light) * (1 - 0.3f * sand), 1}};
 }

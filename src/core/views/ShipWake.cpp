@@ -50,7 +50,8 @@ void ShipWake::ShowMirrored_() {
 // It rounds her corners, and ends where she was a while ago, between two marks, so that it glides and never
 // jumps.
 void ShipWake::ShowTrail_(Vector2 now, float time) {
-  constexpr float Lasts = 1.5f, Apart = 0.1f, Whole = 1.8f, Rounding = 0.22f;
+  constexpr float Apart = 0.1f, Whole = 1.8f, Rounding = 0.22f;
+  const float Lasts = 1.05f + 0.45f * fullSpeed_;  // at sea it leads far back
   if (marks_.empty()) stern_ = now;
   stern_ += (now - stern_) * std::min(time / Rounding, 1.0f);
   for (Mark& mark : marks_) mark.age += time;

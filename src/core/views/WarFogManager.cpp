@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/views/OneOf.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Number.h"
@@ -165,8 +166,9 @@ Picture& FogHeaps::Next_(size_t& used) {
   return *heaps_[used++];
 }
 
-// Where the heaps crowd into a great bank (1), and where only small ones lie (0).
+// Where the heaps crowd into a great bank (1), and where only small ones lie (0): elsewhere on each sea.
 static float Crowd(Vector2 p) {
+  p += Vector2{5.7f, 8.9f} * static_cast<float>(OneOf::Sea % 100);
   const float wave = std::sin(0.62f * p.x + 1.4f * std::sin(0.47f * p.y)) +
                      std::sin(0.83f * p.y + 0.9f * std::sin(0.38f * p.x));
   return Eased(-0.5f, 0.7f, wave);
@@ -198,14 +200,14 @@ void FogHeaps::LateUpdate() {
       // Deep in the fog its own picture is enough.
       const float grown = Eased(0.3f, 0.8f, veil),
                   alpha = Eased(0.3f, 0.5f, veil) - Eased(0.74f, 0.92f, veil);
-      if (alpha < 0.02f) continue;
+      const float crowd = Crowd(at - drift);
+      if (alpha < 0.02f || (crowd < 0.3f && share(20) < 0.6f)) continue;
       Picture& heap = Next_(used);
       heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
       heap.SetOrder(lowest - row - 1);
       heap.SetColor(Tint.WithAlpha(alpha));
       heap.object()->SetPos(at);
-      heap.object()->SetLocalScale((0.4f + 0.6f * grown) *
-                                   (0.42f + 0.2f * share(8) + 1.15f * Crowd(at - drift)));
+      heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.42f + 0.2f * share(8) + 1.15f * crowd));
       heap.object()->SetActive(true);
     }
   for (size_t i = used; i < heaps_.size(); ++i) heaps_[i]->object()->SetActive(false);

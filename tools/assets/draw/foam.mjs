@@ -73,8 +73,8 @@ export const drawings = {
         ...[...ks].reverse().map((k) => [w * k * 0.8, h * (0.7 + 0.03 * Math.sin(k * 12))]),
       ]);
       return (
-        `<defs><linearGradient id="${soft}"><stop offset="0" stop-color="#e6fbff" stop-opacity=".42"/>` +
-        `<stop offset=".5" stop-color="#d4f6fb" stop-opacity=".14"/><stop offset="1" stop-color="#d4f6fb" stop-opacity="0"/></linearGradient>` +
+        `<defs><linearGradient id="${soft}"><stop offset="0" stop-color="#f0fdff" stop-opacity=".66"/>` +
+        `<stop offset=".45" stop-color="#d4f6fb" stop-opacity=".28"/><stop offset="1" stop-color="#d4f6fb" stop-opacity="0"/></linearGradient>` +
         `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
         `<feTurbulence type="fractalNoise" baseFrequency=".08" numOctaves="3" seed="${seed}"/>` +
         `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.16)}" xChannelSelector="R" yChannelSelector="G"/>` +
