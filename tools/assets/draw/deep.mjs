@@ -177,23 +177,18 @@ const thunder = (c) => {
     [44, 96, 34], [82, 66, 40], [124, 46, 42], [164, 68, 38], [194, 94, 30], [118, 92, 46], [76, 106, 30],
     [158, 104, 32],
   ];
-  const heap = (dx, dy, k, fill, more = '') =>
-    heaps
-      .map(([x, y, r]) => `<path d="${disc(x + dx * r, y + dy * r, r * k)}" fill="${fill}"${more}/>`)
-      .join('');
+  const all = (fill, more = '') =>
+    heaps.map(([x, y, r]) => `<path d="${disc(x, y, r)}" fill="${fill}"${more}/>`).join('');
+  // Each has its rim in the light.
+  const round = ([x, y, r]) =>
+    `<path d="${disc(x, y, r)}" fill="${lit(c, 0.42)}"/><path d="${disc(x + r * 0.08, y + r * 0.13, r * 0.93)}" fill="${c}"/>` +
+    `<path d="${disc(x + r * 0.16, y + r * 0.34, r * 0.8)}" fill="${mix(c, '#2c2350', 0.24)}"/>`;
   const edge = mix(c, '#1a1236', 0.78);
   const face = (x, way) =>
     `<path d="M${x - way * 18} 78Q${x} 82 ${x + way * 16} 94Q${x - way * 4} 102 ${x - way * 18} 78Z" fill="#ffe78a" stroke="${edge}" stroke-width="4" stroke-linejoin="round"/>`;
   return (
-    heap(0, 0, 1, edge, ` stroke="${edge}" stroke-width="9"`) +
-    heap(0, 0, 1, mix(c, '#2c2350', 0.5)) +
-    heap(-0.1, -0.14, 0.84, c) +
-    [1, 2, 3]
-      .map(
-        (i) =>
-          `<path d="${disc(heaps[i][0] - 12, heaps[i][1] - 14, heaps[i][2] * 0.52, heaps[i][2] * 0.44)}" fill="${lit(c, 0.42)}"/>`,
-      )
-      .join('') +
+    all(edge, ` stroke="${edge}" stroke-width="9"`) +
+    heaps.map(round).join('') +
     `${face(90, 1)}${face(148, -1)}<path d="${disc(119, 112, 9, 12)}" fill="${edge}"/><path d="${disc(119, 117, 5, 5)}" fill="#b06a8a"/>`
   );
 };
