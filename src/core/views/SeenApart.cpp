@@ -49,7 +49,7 @@ Vector2 SeenApart::Near(Vector2 place) {
 // Ships are long from the side and high from ahead, with the bars over their masts.
 Vector2 SeenApart::Half_() const {
   constexpr float Flat = 0.75f;  // the sea is seen from the side
-  if (!ship_) return {room_, room_ * Flat};
+  if (!ship_) return Vector2{room_, room_ * Flat} * Larger;
   const float side = std::fabs(ship_->ShownDir().x);
   return Vector2{0.55f + 0.65f * side, 1.25f - 0.25f * side} * room_ * Larger;
 }
@@ -69,7 +69,7 @@ Vector2 SeenApart::Push_(const SeenApart& other) const {
 void SeenApart::LateUpdate() {
   constexpr float Haste = 5, Homesick = 0.5f, Farthest = 1.2f;
   constexpr int Lowest = 42, Levels = 13;  // between what floats and what flies
-  if (ship_ && Global::SeaCam) {
+  if (Global::SeaCam) {
     constexpr float NearBy = 3.2f, Rise = 0.14f, Most = 1.35f;
     Larger = std::clamp(1 + (Global::SeaCam->Me->Size() - NearBy) * Rise, 1.0f, Most);
     Foot = {0, -foot_ / object()->WorldScale().y};
