@@ -17,6 +17,7 @@ const pair = ([x, y]) => `[${n(x)}, ${n(y)}]`;
 const order = (y) => Math.round(-y * 20) + 0; // what stands further down hides what is behind it
 const standing = (sprite, [x, y], size, lift = 0.42) =>
   `{at: ${pair([x, y + size * lift])}, picture: {sprite: ${sprite}, size: ${n(size)}, order: ${order(y)}}}`;
+const between = ([x, y], [a, b]) => [(x + a) / 2, (y + b) / 2];
 const water = (land, at, size) =>
   `/water: {at: ${pair(at)}, behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${land}, ` +
   `size: ${pair(size)}, layer: Background, order: -10}}}`;
@@ -96,6 +97,9 @@ for (const name of names) {
     ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),
     ...berths.map((at, i) => moored(i, village || i % 2 ? 'own' : `${land}-1`, at, village ? 2.2 : 3)),
+    // Over everything, between the harbour and what the town is proud of: see Sprite/Port/Daylight.
+    `/Sights/daylight: {at: ${pair(between(plan.spots.Wharf, plan.heart ?? plan.monument ?? plan.hearth))}, ` +
+      'blend: shade, picture: {sprite: Sprite/Port/Daylight, size: 44, order: 900}}',
     ...Object.entries(plan.stands).map(([id, at]) => stander(id, at, people)),
     ...Object.entries(plan.walks).map(([id, way]) => walker(id, way, people)),
   ]);

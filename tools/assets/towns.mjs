@@ -81,6 +81,16 @@ const stroll = (id, points) =>
 const berths = (plan) => plan.berths.map((p, i) => `/body/Ships/S${i + 1}: {at: ${at(p)}}`);
 const slot = (path, p) => `${path}: {at: ${at(p)}, group: {order: ${order(p[1])}}}`;
 
+// Over everything but signs and marks (see Sprite/Port/Daylight).
+const daylight = ([x, y]) =>
+  `/body/Daylight: {at: ${at([x, y + 0.6])}, blend: shade, ` +
+  'picture: {sprite: Sprite/Port/Daylight, size: 44, order: 900}}';
+
+// What a lamp or a fire throws on the paving round it.
+const glow = ([x, y]) =>
+  `/body/Glow: {at: ${at([x + 0.1, y + 0.05])}, blend: light, ` +
+  "picture: {sprite: Sprite/UI/theme/glow, color: '#ff9a3a58', size: [5.2, 3.2], layer: Background, order: 1}}";
+
 // A plan in the dress of one land.
 function dressed(name, land, people) {
   const plan = planOf(name, land);
@@ -105,6 +115,8 @@ function dressed(name, land, people) {
       stroll(id, plan.village && id === 'cat' ? [...plan.rounds[i]].reverse() : plan.rounds[i]),
     ),
     plan.growths.map(({ sprite, at: p, size }, i) => stand(`Trees/t${i}`, sprite, p, size)),
+    plan.afloat || plan.hulls ? [] : daylight(plan.landmark),
+    name === 'home' || (plan.village && land !== 'jpn') ? glow(plan.landmark) : [],
   ].flat();
 }
 

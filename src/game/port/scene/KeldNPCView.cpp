@@ -10,8 +10,11 @@
 #include "core/views/NoDragButton.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Resources.h"
+#include "engine/ui/Canvas.h"
+#include "game/port/BuildingIconWidget.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/state/KeldPortData.h"
 #include "ui/framework/talks/NpcDialogBox.h"
@@ -70,13 +73,15 @@ void KeldNPCView::Sort_() {
 
 // --- Walking
 
-void KeldNPCView::FindHouses_() {
+void KeldNPCView::LookRound_() {
   const Object* town = object();
   while (town->Parent()) town = town->Parent();
   houses_.clear();
   for (Picture* picture : town->GetAllBelow<Picture>())
     if (picture->GetSprite() && picture->GetSprite()->path.starts_with(Icons::Building))
       houses_.push_back(picture);
+  signs_.clear();
+  for (auto* sign : town->GetAllBelow<BuildingIconWidget>()) signs_.push_back(sign->object());
 }
 
 bool KeldNPCView::IsBehindHouse_() const {
@@ -95,7 +100,7 @@ void KeldNPCView::SetMoving(const std::vector<Vector2>& path, SimpleCallback end
   IsMoving = true;
   PathStack.assign(path.rbegin(), path.rend());
   WalkEndCb = std::move(endCb);
-  FindHouses_();
+  LookRound_();
   if (!path.empty()) SetLocalPos(path.front());
   Sort_();
 }
@@ -179,7 +184,7 @@ void KeldNPCView::FadeOut(SimpleCallback cb) {
 // --- Talking
 
 bool KeldNPCView::ShowTalkBubble() {
-  if (!ChatInfos || ChatInfos->empty() || isHidden_) return false;
+  if (!ChatInfos || ChatInfos->empty() || isHidden_ || (IsMoving && !HasRoomToSpeak_())) return false;
   const std::string& line = Random::Decor().OneOf(*ChatInfos);
   TalkBubbleEnd_();
   // Beside the figure, so that no house hides it; large enough for a town seen from afar.
@@ -190,6 +195,19 @@ bool KeldNPCView::ShowTalkBubble() {
   CarryBubble_();
   DelayDo({this, &KeldNPCView::TalkBubbleEnd_}, 3);
   return true;
+}
+
+// Whoever walks outside the view, or under a sign that the words would cover, keeps them to himself.
+bool KeldNPCView::HasRoomToSpeak_() const {
+  constexpr float Wide = 2.6f, High = 0.9f;
+  const Vector2 mouth = GetBubbleSpot()->Pos(), seen = Camera::Main()->WorldToScreen(mouth);
+  return seen.x > 0 && seen.x < Canvas::Width &&
+         std::ranges::none_of(
+             signs_,
+             [mouth](const Ref<Object>& sign) {
+               const Vector2 away = sign->Pos() - mouth;
+               return std::abs(away.x) < Wide && std::abs(away.y) < High;
+             });
 }
 
 void KeldNPCView::CarryBubble_() {

@@ -62,17 +62,19 @@ class KeldNPCView : public ViewObjBase {
   void WalkingUpdate_();
   void CheckTargetDir_(Vector2 target);
   void Sort_();
-  void FindHouses_();
+  void LookRound_();
   bool IsBehindHouse_() const;
   Vector2 Heading_() const;
   bool IsAtSomebodysHeels_() const;
+  bool HasRoomToSpeak_() const;
   void TalkBubbleEnd_();
   void CarryBubble_();
 
   Child<Object> Btn{this, "Canvas/Button"};
   Ref<SortingGroup> group_;
   std::vector<Ref<Picture>> houses_;  // of the town
-  bool walks_ = false;                // in this frame
+  std::vector<Ref<Object>> signs_;
+  bool walks_ = false;  // in this frame
   bool isHidden_ = false;
 };
 

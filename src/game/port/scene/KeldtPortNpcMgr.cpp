@@ -113,7 +113,8 @@ void KeldtPortNpcMgr::NpcMgrUpdate() {
   }
   if ((TalkBubbleTimer += Time::Delta()) > 9) {
     TalkBubbleTimer = 0;
-    if (!npcLs.empty()) npcLs[static_cast<size_t>(Any(npcLs.size()))]->npcView->ShowTalkBubble();
+    for (size_t tries = npcLs.size(); tries > 0; --tries)
+      if (npcLs[static_cast<size_t>(Any(npcLs.size()))]->npcView->ShowTalkBubble()) break;
   }
 }
 
