@@ -69,7 +69,7 @@ Vector2 SeenApart::Push_(const SeenApart& other) const {
 void SeenApart::LateUpdate() {
   constexpr float Haste = 5, Homesick = 0.5f, Farthest = 1.2f;
   constexpr int Lowest = 42, Levels = 13;  // between what floats and what flies
-  if (Global::SeaCam) {
+  if (hasRoom_ && Global::SeaCam) {
     constexpr float NearBy = 3.2f, Rise = 0.14f, Most = 1.35f;
     Larger = std::clamp(1 + (Global::SeaCam->Me->Size() - NearBy) * Rise, 1.0f, Most);
     Foot = {0, -foot_ / object()->WorldScale().y};

@@ -15,7 +15,7 @@ class SeenApart : public SmoothLook {
   static Vector2 Near(Vector2 place);     // how far beside it one sees what happens there
   Vector2 Shift(Vector2 place) const;     // the same of a place aboard
   // Half its length, and how far below its place it touches the water.
-  void SetRoom(float room, float foot) { room_ = room, foot_ = foot; }
+  void SetRoom(float room, float foot) { room_ = room, foot_ = foot, hasRoom_ = true; }
 
  protected:
   void Start() override;
@@ -27,6 +27,7 @@ class SeenApart : public SmoothLook {
   Vector2 Half_() const;
   Vector2 Push_(const SeenApart& other) const;
   float room_ = 0.5f, foot_ = 0.4f;
+  bool hasRoom_ = false;  // one that is known is seen larger from afar
   int born_ = 0;
   Ref<ShipViewObj> ship_;  // else it is a monster
   static inline std::vector<SeenApart*> all_;
