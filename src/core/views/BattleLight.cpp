@@ -20,7 +20,7 @@ const BattleLight& BattleLight::Of(const std::string& water) {
       {"palm", {paint(0xe4fcd8), paint(0x4cd0bc), paint(0x0c6c90), 0.24f, paint(0xfff4c4, 0.7f)}},
       // Evenings: rose, gold, a river's green, and the sky of spring.
       {"coral", {paint(0xffc8a0), paint(0xc088b4), paint(0x2c3c90), 0.3f, paint(0xffc088, 0.8f)}},
-      {"gold", {paint(0xffe09a), paint(0xd0a088), paint(0x1c4878), 0.3f, paint(0xffd070, 0.9f)}},
+      {"gold", {paint(0xffe29a), paint(0x6ca4ac), paint(0x163c70), 0.3f, paint(0xffd070, 0.9f)}},
       {"river", {paint(0xf8ecac), paint(0x58b094), paint(0x0c5062), 0.28f, paint(0xffe08c, 0.7f)}},
       {"jpn", {paint(0xffd8c8), paint(0x90b0d8), paint(0x244c94), 0.28f, paint(0xffd8b0, 0.7f)}},
       // Winter light.
