@@ -106,55 +106,48 @@ function blast({ seed }, w, h, { id }) {
   );
 }
 
-// Water that a ball throws up, at the moment `t` of its rise and fall: a column of foam that opens above and falls
-// in veils. It stands at 90 % of the height.
+// Water that a ball throws up, at the moment `t` of its rise and fall: a column in flat tones inside one thin line,
+// which opens above and breaks into drops. It stands at 90 % of the height.
 function fountain({ t, seed }, w, h, { id }) {
   const random = chance(`fountain${seed}`);
   const [moment, of] = String(t).split('/').map(Number);
   const age = (moment - 0.4) / of;
   const foot = h * 0.9;
-  const [soft, fine, torn] = [id(), id(), id()];
+  const [soft, torn] = [id(), id()];
   const thrown = (k) => Math.max(0, 4 * k * (1 - k)); // as thrown things rise and fall
-  const fade = age < 0.55 ? 1 : Math.max(0, 1 - (age - 0.55) * 2);
-  const foam = Array.from({ length: 130 }, () => {
-    const k = random(); // how hard it was thrown
-    const side = random() + random() - 1;
-    const rise = thrown(0.12 + age * (1.28 - 0.42 * k)) * k ** 0.8;
-    const open = 0.07 + 0.1 * (1 - k) + 0.34 * age * (0.35 + 0.65 * k);
-    return {
-      x: w / 2 + side * w * open * (1.25 - 0.6 * rise),
-      y: foot - h * 0.78 * rise,
-      q: w * random.from(0.03, 0.075) * (1.25 - 0.6 * k) * (1 + 0.3 * age),
-      lit: 0.5 - side * 0.7 + random.from(-0.25, 0.25),
-    };
-  }).sort((a, b) => a.lit - b.lit);
-  const spray = Array.from({ length: 44 }, () => {
+  const top = h * 0.74 * thrown(0.12 + age * 0.82);
+  const falls = Math.max(0, age - 0.45);
+  const lobes = Array.from({ length: 26 }, (_, i) => {
+    const k = (i + 0.5) / 26;
+    const side = random.from(-1, 1);
+    const x = w / 2 + side * w * (0.1 - 0.05 * k + 0.24 * age * (0.25 + k * k));
+    const q = Math.max(0, w * (0.085 - 0.04 * k) * random.from(0.8, 1.25) * (1 - 1.2 * falls));
+    return { x, y: foot - Math.max(top * k * (1 - 0.25 * side * side), q * 1.2), q };
+  });
+  const balls = (by, colour, aside = 0) =>
+    `<path fill="${colour}" d="${lobes
+      .filter(({ q }) => q + by > 0.5)
+      .map(({ x, y, q }) => disc(x - aside, y - aside, q + by, (q + by) * 1.5))
+      .join('')}"/>`;
+  const drops = Array.from({ length: 22 }, () => {
     const side = random.from(-1, 1);
     const rise =
       thrown(0.14 + age * random.from(0.66, 1)) * random.from(0.4, 1.1) * (1 - 0.4 * Math.abs(side));
-    return (
-      `<path d="${disc(w / 2 + side * w * (0.08 + 0.38 * age), foot - h * 0.8 * rise, w * random.from(0.007, 0.02))}" ` +
-      `fill="#fff" opacity="${f(random.from(0.6, 1))}"/>`
-    );
+    return disc(w / 2 + side * w * (0.08 + 0.38 * age), foot - h * 0.8 * rise, w * random.from(0.007, 0.02));
   });
   const ring = w * (0.2 + 0.25 * Math.sqrt(age));
-  const pool = (by, colour, o) =>
-    `<path d="${disc(w / 2, foot, ring * by, ring * by * 0.3)}" fill="${colour}" opacity="${o}" filter="url(#${soft})"/>`;
+  const line = w * 0.014;
   return (
-    blur(soft, w * 0.022) +
-    blur(fine, w * 0.004) +
-    `<filter id="${torn}" x="-.2" y="-.2" width="1.4" height="1.4">` +
-    `<feTurbulence type="fractalNoise" baseFrequency=".09 .03" numOctaves="2" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.1)}" xChannelSelector="R" yChannelSelector="G"/>` +
-    `<feGaussianBlur stdDeviation="${f(w * 0.005)}"/></filter>` +
-    `<g opacity="${f(fade)}">${pool(1, '#d8f4fb', 0.7)}<g filter="url(#${torn})" transform="translate(${f(w * 0.03)} ${f(-w * 0.02)})">` +
-    foam
-      .map(
-        ({ x, y, q, lit }) =>
-          `<path d="${disc(x, y, q, q * 1.7)}" fill="${mix('#6fb4d0', '#ffffff', Math.min(1, Math.max(0, lit)))}" opacity=".8"/>`,
-      )
-      .join('') +
-    `</g><g filter="url(#${fine})">${spray.join('')}</g>${pool(0.6, '#ffffff', 0.8)}</g>`
+    blur(soft, w * 0.02) +
+    `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
+    `<feTurbulence type="fractalNoise" baseFrequency=".07 .03" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.09)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    `<feGaussianBlur stdDeviation=".5"/></filter>` +
+    `<path d="${disc(w / 2, foot, ring, ring * 0.34)}" fill="#e8f8fc" opacity="${f(7 * (1 - falls)) / 10}" filter="url(#${soft})"/>` +
+    `<g opacity="${f(10 * (1 - 1.2 * falls)) / 10}"><g filter="url(#${torn})" transform="translate(${f(w * 0.02)} ${f(w * 0.02)})">` +
+    `${balls(line, '#5b9abb')}${balls(0, '#a9d8ea')}${balls(-w * 0.014, '#d9f1f8', w * 0.014)}${balls(-w * 0.03, '#ffffff', w * 0.03)}</g>` +
+    `<path d="${disc(w / 2, foot, ring * 0.55, ring * 0.16)}" fill="#fff" opacity=".85" filter="url(#${soft})"/>` +
+    `<path d="${drops.join('')}" fill="#fff"/></g>`
   );
 }
 
