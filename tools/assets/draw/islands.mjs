@@ -598,6 +598,25 @@ function trails({ plan, tones, grass, id }) {
   );
 }
 
+// Where a hill comes nearest to the landing, its brook falls down to a pool.
+function waterfall({ port: [px, py], plan, tones, snow, land }, loops, high) {
+  const falls = ([x, y]) =>
+    [-16, 0, 16].every((dx) => land.first(x + dx, y + 15) > 0 && land.first(x + dx, y - 15) < 0);
+  const places = loops.flat().filter(falls);
+  if (plan.small || plan.port === undefined || tones.floor || !places.length) return '';
+  const away = ([x, y]) => Math.hypot(x - px + 26, (y - py) * 0.7);
+  const [x, y] = places.reduce((a, b) => (away(b) < away(a) ? b : a));
+  const foot = y + high;
+  const [deep, water] = snow ? ['#a9cfe2', '#e4f5fc'] : ['#3f9fc0', '#8fdcea'];
+  return (
+    `<path d="${disc(x + 2, foot + 8, 35, 13)}" fill="${darker(tones.grass, 0.3)}"/><path d="${disc(x, foot + 6, 32, 11)}" fill="${deep}"/>` +
+    `<path d="${disc(x - 4, foot + 4, 22, 6)}" fill="${water}" opacity=".7"/>` +
+    `<path d="M${f(x - 8)} ${f(y - 26)}Q${f(x + 2)} ${f(y - 12)} ${f(x - 9)} ${f(y - 1)}L${f(x - 12)} ${f(foot + 3)}H${f(x + 12)}L${f(x + 9)} ${f(y - 1)}Q${f(x + 13)} ${f(y - 14)} ${f(x - 8)} ${f(y - 26)}Z" fill="${water}" stroke="${darker(deep, 0.3)}" stroke-width="1.6" stroke-linejoin="round"/>` +
+    `<path d="M${f(x - 5)} ${f(y)}L${f(x - 7)} ${f(foot)}M${f(x)} ${f(y - 2)}V${f(foot + 2)}M${f(x + 5)} ${f(y)}L${f(x + 7)} ${f(foot)}" stroke="#ffffff" stroke-width="2.6" stroke-linecap="round"/>` +
+    `<path d="${disc(x - 10, foot + 4, 6, 4)}${disc(x, foot + 6, 8, 4.6)}${disc(x + 10, foot + 4, 6, 4)}" fill="#ffffff"/>`
+  );
+}
+
 // Hills, and on them others, each with the shadow that it casts on the land below.
 function heights(e) {
   const { tones, snow, stone, grass, hills, tops, scale, random, id } = e;
@@ -614,7 +633,11 @@ function heights(e) {
     );
   };
   const [low, high] = snow ? ['#e4f0f6', '#ffffff'] : [0.16, 0.3].map((t) => lighter(tones.grass, t));
-  return step(hills, grass, 42, 27, low, low) + step(tops, hills, 39, 25, high, snow ? '#f4fafd' : high);
+  return (
+    step(hills, grass, 42, 27, low, low) +
+    waterfall(e, hills, 27 * scale) +
+    step(tops, hills, 39, 25, high, snow ? '#f4fafd' : high)
+  );
 }
 
 const blossoms = {

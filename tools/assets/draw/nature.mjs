@@ -492,49 +492,68 @@ export const rock = (x, y, s, random, stone = '#a8a092', cap = '') => {
   );
 };
 
+// The sun stands at its left: that slope is bright, the other one lies in the shade, and clefts run down both.
 export const mountain = (x, y, w, h, random, stone = '#9a8f7c', cap = '#ffffff', fire = false) => {
-  const peak = [x + (random() - 0.5) * w * 0.1, y - h];
-  const ridge = [
-    [x - w / 2, y], [x - w * 0.33, y - h * 0.42], [x - w * 0.2, y - h * 0.55], peak,
-    [x + w * 0.17, y - h * 0.62], [x + w * 0.3, y - h * 0.36], [x + w / 2, y],
-  ];
-  if (fire) ridge.splice(3, 1, [x - w * 0.1, y - h * 0.86], [x, y - h * 0.78], [x + w * 0.1, y - h * 0.86]);
-  const top = ridge[3];
-  const foot = [[x + w / 2, y], [x + w * 0.2, y + h * 0.07], [x - w * 0.2, y + h * 0.07]];
-  let svg = inked([{ d: poly([...ridge, ...foot.slice(1)]), fill: stone }], 2.4);
-  svg +=
-    '<path d="' +
-    poly([
-      top, [x + w * 0.17, y - h * 0.62], [x + w * 0.3, y - h * 0.36], [x + w / 2, y],
-      [x + w * 0.2, y + h * 0.07], [x + w * 0.06, y], [x + w * 0.1, y - h * 0.3], [x, y - h * 0.5],
-    ]) +
-    `" fill="${darker(stone, 0.24)}"/>`;
+  const top = (random() - 0.5) * 0.1;
+  const at = (a, b) => `${f(x + a * w)} ${f(y - b * h)}`;
+  const foot = `Q${at(0.2, -0.1)} ${at(0, -0.08)}T${at(-0.5, 0)}Z`;
+  const shaded = darker(mix(stone, '#5a4a7c', 0.22), 0.16);
+  const strip = (d, colour, wide, alpha) =>
+    `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(wide)}" stroke-linecap="round" stroke-linejoin="round" opacity="${alpha}"/>`;
   if (fire) {
+    const lip = `${at(0.1, 0.86)}Q${at(0.03, 0.78)} ${at(0, 0.8)}T${at(-0.1, 0.86)}`;
+    const smoke = [[0.02, 0.95, 0.05], [0.07, 1.03, 0.065], [0.14, 1.08, 0.055], [0.2, 1.07, 0.035]];
+    const puffs = (dx, k) => smoke.map(([a, b, r]) => disc(x + (a + dx) * w, y - b * h, r * w * k)).join('');
     return (
-      svg +
-      '<path d="' +
-      poly([
-        [x - w * 0.1, y - h * 0.86], [x, y - h * 0.78], [x + w * 0.1, y - h * 0.86],
-        [x + w * 0.08, y - h * 0.5], [x + w * 0.02, y - h * 0.62], [x - w * 0.03, y - h * 0.34],
-        [x - w * 0.07, y - h * 0.6],
-      ]) +
-      '" fill="#f07a2a" stroke="#ffd14d" stroke-width="2"/>'
+      `<path d="${puffs(0, 1)}" fill="#8a7f94" stroke="#6a5f78" stroke-width="2"/><path d="${puffs(0, 0.97)}" fill="#a89db0"/><path d="${puffs(-0.012, 0.7)}" fill="#e8dccf"/>` +
+      inked(
+        [
+          {
+            d: `M${at(-0.5, 0)}Q${at(-0.2, 0.16)} ${at(-0.1, 0.86)}L${lip.split('Q')[0]}Q${at(0.2, 0.16)} ${at(0.5, 0)}${foot}`,
+            fill: stone,
+          },
+        ],
+        2.4,
+      ) +
+      `<path d="M${at(0.1, 0.86)}Q${at(0.2, 0.16)} ${at(0.5, 0)}Q${at(0.24, -0.1)} ${at(0.06, -0.07)}Q${at(0.14, 0.2)} ${at(0.05, 0.36)}T${at(0.03, 0.8)}Z" fill="${shaded}"/>` +
+      strip(
+        `M${at(-0.46, 0.01)}Q${at(-0.19, 0.17)} ${at(-0.088, 0.82)}`,
+        lighter(stone, 0.55),
+        w * 0.016,
+        0.9,
+      ) +
+      strip(
+        `M${at(-0.3, 0)}Q${at(-0.15, 0.2)} ${at(-0.07, 0.6)}M${at(-0.17, -0.04)}L${at(-0.1, 0.24)}M${at(0.32, 0)}Q${at(0.19, 0.2)} ${at(0.11, 0.6)}M${at(0.2, -0.04)}L${at(0.14, 0.2)}`,
+        darker(stone, 0.4),
+        2,
+        0.5,
+      ) +
+      // fire runs down in three streams
+      `<path d="M${at(-0.1, 0.86)}Q${at(-0.1, 0.6)} ${at(-0.13, 0.44)}Q${at(-0.06, 0.5)} ${at(-0.05, 0.64)}Q${at(-0.03, 0.4)} ${at(0, 0.14)}Q${at(0.04, 0.4)} ${at(0.03, 0.62)}Q${at(0.07, 0.56)} ${at(0.1, 0.4)}Q${at(0.12, 0.6)} ${at(0.1, 0.86)}Q${at(0, 0.96)} ${at(-0.1, 0.86)}Z" fill="#ee6a2a" stroke="#a83a20" stroke-width="2"/>` +
+      `<path d="M${at(-0.085, 0.85)}Q${at(0, 0.92)} ${at(0.085, 0.85)}Q${at(0.05, 0.7)} ${at(0.02, 0.66)}Q${at(0.02, 0.5)} ${at(0, 0.3)}Q${at(-0.02, 0.5)} ${at(-0.04, 0.72)}Q${at(-0.07, 0.7)} ${at(-0.085, 0.85)}Z" fill="#ffd057"/>`
     );
   }
-  return cap
-    ? svg +
-        '<path d="' +
-        poly([
-          top, [x + w * 0.15, y - h * 0.64], [x + w * 0.07, y - h * 0.58], [x + w * 0.01, y - h * 0.68],
-          [x - w * 0.06, y - h * 0.56], [x - w * 0.15, y - h * 0.66],
-        ]) +
-        `" fill="${cap}"/>` +
-        '<path d="' +
-        poly([
-          top, [x + w * 0.15, y - h * 0.64], [x + w * 0.07, y - h * 0.58], [x + w * 0.02, y - h * 0.72],
-        ]) +
-        '" fill="#cfdfe8"/>'
-    : svg;
+  const outline = `M${at(-0.5, 0)}Q${at(-0.38, 0.16)} ${at(-0.32, 0.4)}L${at(-0.25, 0.46)}L${at(-0.19, 0.44)}Q${at(-0.1, 0.66)} ${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.13, 0.66)}L${at(0.2, 0.68)}Q${at(0.27, 0.5)} ${at(0.31, 0.32)}Q${at(0.38, 0.12)} ${at(0.5, 0)}`;
+  return (
+    inked([{ d: outline + foot, fill: stone }], 2.4) +
+    `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.13, 0.66)}L${at(0.2, 0.68)}Q${at(0.27, 0.5)} ${at(0.31, 0.32)}Q${at(0.38, 0.12)} ${at(0.5, 0)}Q${at(0.24, -0.1)} ${at(0.06, -0.07)}L${at(0.12, 0.16)}L${at(0.02, 0.36)}L${at(0.07, 0.56)}L${at(top - 0.01, 0.76)}Z" fill="${shaded}"/>` +
+    strip(
+      `M${at(-0.46, 0.02)}Q${at(-0.36, 0.18)} ${at(-0.305, 0.38)}M${at(-0.17, 0.46)}Q${at(-0.09, 0.66)} ${at(top - 0.01, 0.95)}`,
+      lighter(stone, 0.55),
+      w * 0.016,
+      0.9,
+    ) +
+    strip(
+      `M${at(-0.28, 0.02)}L${at(-0.22, 0.26)}L${at(-0.24, 0.4)}M${at(-0.12, -0.04)}L${at(-0.08, 0.2)}L${at(-0.11, 0.4)}M${at(0.26, 0)}L${at(0.2, 0.2)}L${at(0.22, 0.42)}`,
+      darker(stone, 0.4),
+      2,
+      0.5,
+    ) +
+    (cap
+      ? `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.12, 0.68)}L${at(0.07, 0.6)}L${at(0.03, 0.7)}L${at(-0.03, 0.54)}L${at(-0.07, 0.66)}L${at(-0.125, 0.6)}Q${at(-0.06, 0.8)} ${at(top, 1)}Z" fill="${cap}"/>` +
+        `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.12, 0.68)}L${at(0.07, 0.6)}L${at(0.03, 0.7)}L${at(top, 0.78)}Z" fill="${mix(cap, '#7f9cc8', 0.4)}"/>`
+      : '')
+  );
 };
 
 export const climates = {
