@@ -199,15 +199,16 @@ void FogHeaps::LateUpdate() {
       const float veil = WarFogManager::Veil(at - Vector2{WorldRect.x, WorldRect.y});
       // Deep in the fog its own picture is enough.
       const float grown = Eased(0.3f, 0.8f, veil),
-                  alpha = Eased(0.3f, 0.5f, veil) - Eased(0.74f, 0.92f, veil);
+                  alpha = Eased(0.3f, 0.5f, veil) - Eased(0.68f, 0.86f, veil);
       const float crowd = Crowd(at - drift);
-      if (alpha < 0.02f || (crowd < 0.3f && share(20) < 0.6f)) continue;
+      const bool isSpare = crowd > 0.6f ? (row + column) & 1 : crowd < 0.3f && share(20) < 0.6f;
+      if (alpha < 0.04f || isSpare) continue;
       Picture& heap = Next_(used);
       heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
       heap.SetOrder(lowest - row - 1);
       heap.SetColor(Tint.WithAlpha(alpha));
       heap.object()->SetPos(at);
-      heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.42f + 0.2f * share(8) + 1.15f * crowd));
+      heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.28f + 0.13f * share(8) + 0.77f * crowd));
       heap.object()->SetActive(true);
     }
   for (size_t i = used; i < heaps_.size(); ++i) heaps_[i]->object()->SetActive(false);
