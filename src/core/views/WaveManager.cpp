@@ -1,7 +1,10 @@
 #include "core/views/WaveManager.h"
 
 #include "config/GameConfig.h"
+#include "core/Global.h"
 #include "core/values/Utils.h"
+#include "core/views/Lookout.h"
+#include "core/views/SeaCamera.h"
 #include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
@@ -25,12 +28,15 @@ WaveManager::WaveManager(Object* parent) : RootObj(Object::Make("Waves", parent)
 
 void WaveManager::GenarateWaves(WaveType wType, Vector2 Pos, int windPow, WindDirTag dir) {
   Vector2 corner = Pos - WaveRectSize / 2, wind = WorldMapConfig::WindDir(dir);
+  const bool isBattle = Global::SeaCam && !Global::SeaCam->Host->Get<Lookout>();
   int rows = CutToInt(WaveRectSize.y / WaveSize), columns = CutToInt(WaveRectSize.x / WaveSize);
   for (int cell : Utils::GetRandomFromList(WaveCount, rows * columns, Random::Decor())) {
     Vector2 point =
         corner + Vector2{static_cast<float>(cell % columns), static_cast<float>(cell / columns)} * WaveSize;
     WaveWeight* wave = WaveWeight::CreateMe(wType, point, wind, windPow);
     wave->object()->SetParent(RootObj.Get());
+    if (Object* life = isBattle ? wave->object()->FindOptional("life") : nullptr)
+      life->SetActive(false);  // nobody leaps among the balls
     wave->master = this;
     WaveObjs.push_back(wave);
   }
