@@ -1,11 +1,14 @@
 #include "battle/land/LandBattleView.h"
 
+#include <algorithm>
+
+#include "battle/land/LandBattleMain.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/SeaTerrianManager.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
-#include "engine/draw/Picture.h"
+#include "engine/draw/Camera.h"
 #include "game/state/TheGame.h"
 
 namespace KeldSea {
@@ -18,6 +21,26 @@ LandBattleBackground* LandBattleBackground::CreateMe() {
 
 void LandBattleBackground::Init(const std::string& terrain) {
   for (Picture* picture : pictures_->GetAllBelow<Picture>()) picture->SetSprite(BGRes + terrain);
+  for (Picture* picture : coasts_->GetAllBelow<Picture>()) picture->SetSprite(WayRes + ("Far_" + terrain));
+  for (Picture* picture : near_->GetAllBelow<Picture>()) picture->SetSprite(WayRes + ("Near_" + terrain));
+  sky_->SetSprite(WayRes + ("Sky_" + terrain));
+  Camera::Main()->SetBackground({0.66f, 0.81f, 0.83f, 1});
+}
+
+// What is near passes by faster than the ground.
+void LandBattleBackground::LateUpdate() {
+  constexpr float Faster = 0.3f;
+  const Camera& camera = *Camera::Main();
+  const Vector2 eye = camera.object()->Pos();
+  near_->SetPos(eye);
+  near_->SetLocalScale(camera.Size() / LandBattleMain::FightingSize);
+  row_->SetLocalPos({-Faster * eye.x, row_->LocalPos().y});
+  sky_->object()->SetPos({eye.x, sky_->object()->Pos().y});
+  // In most fights the horizon lies behind the small chart; then it is not painted.
+  constexpr float Horizon = 4.1f, Chart = 0.625f;
+  const float seen = std::clamp((eye.y + Chart * camera.Size() - Horizon) / 0.15f, 0.0f, 1.0f);
+  sky_->SetAlpha(seen);
+  for (Picture* picture : coasts_->GetAllBelow<Picture>()) picture->SetAlpha(seen);
 }
 
 void LandBattleView::Open() {
@@ -27,7 +50,7 @@ void LandBattleView::Open() {
   CloudMgr->ShowOnlyShadows();
   const std::string& seaTerrain = KeldConfig::KXMapCfg[World().CurSeaId].Str("terrainid");
   InitTerrian(seaTerrain);
-  SeaTerrianMgr->Cover({-4.3f, 3.4f});  // well within the ground's sand
+  SeaTerrianMgr->ShowOnly({2.9f, 4.7f});  // from the beach to the coasts beyond
   BattleViewRoot = Object::Make("BattleViewRoot");
   BGObj = LandBattleBackground::CreateMe();
   BGObj->Init(Ground_(seaTerrain));

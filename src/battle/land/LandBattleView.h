@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/draw/Picture.h"
 #include "game/sea/scene/KeldViewManagerBase.h"
 
 namespace KeldSea {
@@ -12,7 +13,8 @@ namespace KeldSea {
 class LandBattleBackground : public ViewObjBase {
  public:
   static constexpr const char *Res = "Prefab/KeldSeaMod/LandExplore/LandBattle/LandBattleBG",
-                              *BGRes = "Sprite/KeldSea/LandExplore/BattleLandBG_";
+                              *BGRes = "Sprite/KeldSea/LandExplore/BattleLandBG_",
+                              *WayRes = "Sprite/KeldSea/LandExplore/LandExplore";
 
   Child<Object> LeftSide{this, "LeftSide"}, RightSide{this, "RightSide"};
 
@@ -21,9 +23,11 @@ class LandBattleBackground : public ViewObjBase {
 
  protected:
   using ViewObjBase::Init;
+  void LateUpdate() override;
 
  private:
-  Child<Object> pictures_{this, "BGGroup"};
+  Child<Object> pictures_{this, "BGGroup"}, coasts_{this, "Far"}, near_{this, "Near"}, row_{this, "Near/row"};
+  Child<Picture> sky_{this, "Sky"};
 };
 
 class LandBattleView : public KeldViewManagerBase {

@@ -3,6 +3,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/draw/Aside.h"
 
 namespace KeldSea {
 
@@ -15,6 +16,7 @@ class LandSupShip {
                                                     {0, 0, 1024, 1024}, ShipFaction::Neutral)) {
     ShipView->SetPos(pos);
     ShipView->ChangeDirection({IsLeft ? 1.0f : -1.0f, 0});
+    ShipView->object()->Add<Aside>()->Larger = 0.6f;  // it lies far out
   }
   void Kill() { ShipView->KillSelf(); }
 };

@@ -45,7 +45,7 @@ static float Smooth(float from, float to, float x) {
 }
 
 Surface::Corner SeaSurface::At(Vector2 p) const {
-  if (p.y > Covered.x && p.y < Covered.y) return {{}, {0, 0, 0, 0}};
+  if (p.y < Open.x || p.y > Open.y) return {{}, {0, 0, 0, 0}};
   // Three long waves that cross each other; none has a length that fits into a tile.
   float a = p.x * 0.9f + p.y * 0.55f + time_ * 0.7f, b = p.x * 0.35f - p.y * 1.3f + time_ * 0.9f;
   const Vector2 shift{Swell * (std::sin(a) + 0.6f * std::sin(b)),

@@ -14,7 +14,7 @@ class SeaSurface : public Surface {
   float Sun = 1;          // how bright the sun's way is; it glides there when the weather changes
   static constexpr float SunSlant = 0.42f;  // how far it leads aside on each unit upwards
   const BattleLight* Light = nullptr;       // takes the place of light and shade
-  Vector2 Covered;  // between these heights of the world land lies over it, and it is not painted
+  Vector2 Open{-1e6f, 1e6f};  // outside these heights of the world land or sky lies over it: not painted
 
  protected:
   void Init() override { SetCell(0.64f); }

@@ -107,8 +107,8 @@ void SeaTerrianManager::Shine(const BattleLight& light) {
   }
 }
 
-void SeaTerrianManager::Cover(Vector2 heights) {
-  for (auto& tile : SeaBGs) tile->object()->Find<SeaSurface>("body")->Covered = heights;
+void SeaTerrianManager::ShowOnly(Vector2 heights) {
+  for (auto& tile : SeaBGs) tile->object()->Find<SeaSurface>("body")->Open = heights;
 }
 
 // The tile under the camera becomes the middle one: its neighbours stay, the others go round to the far side.

@@ -44,7 +44,7 @@ class SeaTerrianManager {
   void Tint(const Color& color);  // the water, by night or in a storm
   void SetSunny(bool isSunny);    // where the sun can shine at all
   void Shine(const BattleLight& light);
-  void Cover(Vector2 heights);  // with land that lets nothing through
+  void ShowOnly(Vector2 heights);  // of the water: elsewhere something lies over it that lets nothing through
 
  private:
   Ref<Object> glitter_;

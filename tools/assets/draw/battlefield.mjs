@@ -1,5 +1,4 @@
-// The ground of a land battle: a neck of land between two beaches, going on to the left and right without a
-// seam. It is the stage of those who fight: woods and houses stand on the far edge, in the haze of the distance,
+// The ground of a land battle: a meadow behind a beach, going on to the left and right without a seam. It is the stage of those who fight: woods and houses stand on the far edge, in the haze of the distance,
 // and before them there is only grass. The sun stands low behind the far bank, on the left.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
@@ -139,9 +138,8 @@ function easel(climate, w, h, tools) {
     random,
     round,
     far: edge(0.085, 'far'),
-    near: edge(0.925, 'near'),
     top: edge(0.155, 'top'),
-    low: edge(0.865, 'low'),
+    low: edge(1.03, 'low'), // below the picture: the meadow goes on to where we stand
     way: edge(0.45, 'way'),
     id: tools.id,
     house: (kind, x, y, s) =>
@@ -170,26 +168,20 @@ function easel(climate, w, h, tools) {
 }
 
 // Shallows, surf, sand, and the turf on its low bank.
-function shores({ tones, random, far, near, top, low, band, rim, scatter }) {
-  const surf = ([shore, out]) =>
-    band(shore(out * 48), shore(), tones.shallow, 0.3) +
-    band(shore(out * 26), shore(), tones.shallow, 0.6) +
-    rim(shore(out * 22), '#f4ffff', 3, 'stroke-dasharray="52 34 18 24" opacity=".65"') +
-    rim(shore(out * 3), '#f4ffff', 9);
+function shores({ tones, random, far, top, low, band, rim, scatter }) {
   const shell = (y, i) =>
     `<path d="${disc(0, y, random.from(1.2, 3), 1.3)}" ` +
     `fill="${i % 3 ? darker(tones.sand, 0.22) : '#fffbe8'}"/>`;
   return (
-    [[far, -1], [near, 1]].map(surf).join('') +
-    band(far(), near(), darker(tones.sand, 0.12)) +
-    band(far(12), near(-12), tones.sand) +
+    band(far(-48), far(), tones.shallow, 0.3) +
+    band(far(-26), far(), tones.shallow, 0.6) +
+    rim(far(-22), '#f4ffff', 3, 'stroke-dasharray="52 34 18 24" opacity=".65"') +
+    rim(far(-3), '#f4ffff', 9) +
+    band(far(), low(), darker(tones.sand, 0.12)) +
+    band(far(12), low(), tones.sand) +
     scatter(40, 0.105, 0.135, 8, shell) +
-    scatter(40, 0.89, 0.905, 8, shell) +
-    band(top(), low(13), tones.cliff) +
-    rim(low(13), darker(tones.cliff, 0.45), 2.4) +
     band(top(), low(), tones.grass) +
-    rim(top(), darker(tones.grass, 0.45), 2.6) +
-    rim(low(), darker(tones.grass, 0.3), 2.4)
+    rim(top(), darker(tones.grass, 0.45), 2.6)
   );
 }
 
@@ -233,7 +225,7 @@ function light({ tones, h, random, top, low, band, id, scatter, patch }) {
     `<filter id="${soft}" x="-30%" y="-60%" width="160%" height="220%"><feGaussianBlur stdDeviation="16 9"/></filter>` +
     `<g filter="url(#${soft})" opacity=".2">${scatter(3, 0.24, 0.34, 260, cloud)}${scatter(3, 0.64, 0.78, 260, cloud)}</g>` +
     `<linearGradient id="${shade}" gradientUnits="userSpaceOnUse" x1="0" x2="0" ` +
-    `y1="${h * 0.14}" y2="${h * 0.88}">` +
+    `y1="${h * 0.14}" y2="${h}">` +
     [
       [0, '#fff1b8', 0.5],
       [0.16, '#fff1b8', 0.24],
@@ -386,15 +378,12 @@ function nearGrass({ climate, tones, h, random, scatter, low, w, round }) {
 }
 
 // Stones at the waterline.
-function stones({ tones, w, random, round, far, near }) {
-  return [[far, 20], [near, -12]]
-    .flatMap(([bank, dy]) =>
-      [0.12, 0.2, 0.71].map((at) => {
-        const x = at * w;
-        const y = bank(dy)(x);
-        return round(x, 40, rock(0, y, random.from(16, 32), random, tones.stone, tones.snow));
-      }),
-    )
+function stones({ tones, w, random, round, far }) {
+  return [0.12, 0.2, 0.71]
+    .map((at) => {
+      const x = at * w;
+      return round(x, 40, rock(0, far(20)(x), random.from(16, 32), random, tones.stone, tones.snow));
+    })
     .join('');
 }
 

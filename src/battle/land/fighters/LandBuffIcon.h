@@ -11,7 +11,7 @@ namespace KeldSea {
 class LandBuffIcon : public ViewObjBase {
  public:
   static constexpr const char *Res = "Prefab/Battle/BuffObj", *IconPath = Icons::Buff;
-  static constexpr float ScaleMod = 0.6f;
+  static constexpr float ScaleMod = 0.45f;
 
   static LandBuffIcon* CreateMe(Object* parent, const std::string& buffIcon) {
     auto* icon = StagioUtils::CreateObjBinding<LandBuffIcon>(Res, parent);

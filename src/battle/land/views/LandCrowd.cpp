@@ -17,7 +17,7 @@ constexpr float Depth = 0.42f, Farthest = 1.3f, Homesick = 0.006f;
 constexpr Vector2 LeaderRoom{0.66f, 0.72f}, LeaderMiddle{0, 0.32f};  // with the bar over his head
 constexpr float NoMansLand = 0.75f;                                  // between the armies when they fight
 constexpr float Closed = 0.14f;                                      // the ranks, while the armies are apart
-constexpr float Flat = 0.85f, Perspective = 0.07f;                   // of what lies a unit farther up
+constexpr float Flat = 0.78f, Perspective = 0.07f;                   // of what lies a unit farther up
 // Above lies the small chart, below the skills: nobody is seen to leave the field between them.
 constexpr float Highest = 2.95f, Lowest = -2.4f, LeaderHead = 0.72f, SoldierHead = 0.42f;
 
@@ -156,14 +156,14 @@ LandGaze* LandGaze::Between(SeaCamera& rig) {
 }
 
 void LandGaze::LateUpdate() {
-  constexpr float Field = 0.2f, Calm = 5;  // the middle of the field is where the rig is set
+  constexpr float Field = 0.05f, Calm = 5;  // the middle of the field is where the rig is set
   if (IsLed || !LandBattleMain::me) return;
   const LandCrowd& crowd = LandBattleMain::me->Crowd;
   const Camera& camera = *rig_->Me;
   const float rig = rig_->GetPos().x, followed = rig - crowd.Nearer * std::clamp(rig / 2, -1.0f, 1.0f);
   const float reach = camera.Extent().x / 2 * (0.6f - 0.13f * (camera.Size() - LandBattleMain::FightingSize));
   const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach) - rig,
-                   std::clamp(crowd.Middle.y - Field, -0.8f, 1.0f)};
+                   std::clamp(crowd.Middle.y - Field, -0.6f, 1.2f)};
   const float part = std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1;
   SetLocalPos(GetLocalPos() + (to - GetLocalPos()) * part);
 }

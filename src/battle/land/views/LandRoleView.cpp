@@ -126,9 +126,12 @@ void LandRoleView::ShowSide(bool isEnemy) {
   if (pennant) pennant->SetSprite("Sprite/Land/pennant-" + side);
   if (cape) cape->SetSprite("Sprite/Land/cape-" + side);
   if (!shadow) return;
-  shadow->Find<Picture>("body")->SetColor(isEnemy ? Color{0.42f, 0.08f, 0.03f, 0.42f}
-                                                  : Color{0.03f, 0.14f, 0.4f, 0.42f});
-  if (pennant) shadow->SetLocalScale(1.25f);
+  // In a crowd each stands in a shadow of his own size: together they bind an army.
+  auto* dark = shadow->Find<Picture>("body");
+  dark->SetSprite("Sprite/UI/theme/ground-shadow");
+  dark->object()->SetTurn(0);
+  dark->object()->SetLocalScale(pennant ? 0.7f : 0.48f);
+  dark->SetColor({1, 1, 1, 1});
 }
 
 void LandRoleView::SeeLarger(float times) {
