@@ -20,6 +20,8 @@ class Camera : public Component {
   void SetLayers(std::vector<std::string> layers);  // draws only objects on these; empty: all but "UI"
   void SetPicks(bool on) { picks_ = on; }           // sprites with colliders hear touches through it
   bool Picks() const { return picks_; }
+  void SetCovers(bool on) { covers_ = on; }  // its picture is whole: those of lesser depth draw nothing
+  bool Covers() const { return covers_; }
   void SetMain(bool on) { main_ = on; }
   void SetBackground(Color color) { background_ = color; }
   // Heat shimmer over the finished picture: rows waver sideways by this share of the width. 0: none.
@@ -31,7 +33,7 @@ class Camera : public Component {
   friend struct UiAccess;
   float size_ = 6.4f, shimmer_ = 0, pace_ = 0.1f;
   int depth_ = 0;
-  bool picks_ = true, main_ = false;
+  bool picks_ = true, covers_ = false, main_ = false;
   Color background_{0.1f, 0.2f, 0.25f, 1};
   std::vector<std::string> layers_;
 };

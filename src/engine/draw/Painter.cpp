@@ -112,6 +112,8 @@ void Painter::Collect(const Object* only) {
   std::stable_sort(cameras_.begin(), cameras_.end(), [](const Camera* a, const Camera* b) {
     return DrawAccess::Depth(*a) < DrawAccess::Depth(*b);
   });
+  const auto cover = std::find_if(cameras_.rbegin(), cameras_.rend(), [](auto* c) { return c->Covers(); });
+  if (cover != cameras_.rend()) cameras_.erase(cameras_.begin(), cover.base() - 1);
   ThinDusk();
   if (!only) ground_ = cameras_.empty() ? Color{0, 0, 0, 1} : DrawAccess::Background(*cameras_[0]);
 }

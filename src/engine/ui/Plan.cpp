@@ -485,13 +485,15 @@ void Plan::ReadCamera(const Values& v) {
   if (const Yaml* list = c.Raw("layers"))
     for (const Yaml& item : list->items) layers.push_back(item.text);
   Before([size = c.Number("size", 6.4f), main = c.Flag("main"), depth = c.Whole("depth"), layers,
-          picks = c.Flag("picks", true), back = c.Tint("background", {0.1f, 0.2f, 0.25f, 1})](Object& o) {
+          picks = c.Flag("picks", true), covers = c.Flag("covers"),
+          back = c.Tint("background", {0.1f, 0.2f, 0.25f, 1})](Object& o) {
     Camera* camera = o.Add<Camera>();
     camera->SetSize(size);
     camera->SetMain(main);
     camera->SetDepth(depth);
     camera->SetLayers(layers);
     camera->SetPicks(picks);
+    camera->SetCovers(covers);
     camera->SetBackground(back);
   });
   c.ReportUnknown("camera");

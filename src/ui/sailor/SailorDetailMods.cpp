@@ -118,7 +118,7 @@ void SailorDetailMod_Normal::Show() {
 
 // Three materials leave room for the buttons only when they are smaller.
 static void ShowCosts(Panel& host, const Dic<std::string, int>& needs, const std::string& sailorId) {
-  host.ts_Cost->SetLocalScale(needs.Count() > 2 ? 0.7f : 0.88f);
+  host.ts_Cost->SetLocalScale(needs.Count() > 2 ? 0.68f : 0.88f);
   host.CostList.Show(host.ts_Cost.Get(), needs, sailorId);
 }
 

@@ -20,7 +20,7 @@ import {
 import { chance, darker, disc, f, ink, lighter } from './kit.mjs';
 
 // Counted from the foot of the picture, which is 240 wide. The lowest 40 lie behind the page's own things, a person
-// stands on the left, what he says hangs at 110 to 160 on the right.
+// stands on the left, what he says hangs from 103 upwards on the right, his name below 76.
 const wide = 240;
 const brass = '#e6b650';
 const sea = ['#9fdcea', '#3f9fc0'];
@@ -63,12 +63,12 @@ const rooms = {
     wall: '#8f6a44',
     inside: (icon) =>
       pane(98, -92, 38, 54, ['#bfe8d8', '#6aa85a']) +
-      shelf(190, -84, 88) +
+      shelf(190, -80, 88) +
       times(
         5,
         (i) =>
-          spar(`M${156 + i * 17} -22V${-122 - (i % 2) * 6}`, '#d9b57c', 2.2, 1.1) +
-          shape(`M${156 + i * 17} ${-136 - (i % 2) * 6}l5 12h-10Z`, '#dfe6ea', 1.1),
+          spar(`M${156 + i * 17} -22V${-88 - (i % 2) * 6}`, '#d9b57c', 2.2, 1.1) +
+          shape(`M${156 + i * 17} ${-102 - (i % 2) * 6}l5 12h-10Z`, '#dfe6ea', 1.1),
       ) +
       sword(36, -112, 38) +
       sword(64, -112, -38) +
@@ -84,8 +84,10 @@ const rooms = {
       sack(52, -68, '#d9a866') +
       icon('pineapple', 28, -107, 24) +
       table(190, -22, 90, 58, '#7a4630') +
-      icon('balance-scale', 176, -83, 36) +
-      icon('money-bag', 210, -83, 26),
+      icon('ledger', 164, -83, 18) +
+      icon('coin', 186, -83, 11) +
+      icon('coin', 195, -83, 11) +
+      icon('money-bag', 214, -83, 20),
   },
 };
 
