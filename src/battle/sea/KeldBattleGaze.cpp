@@ -35,7 +35,7 @@ static bool IsMonster(const KeldBattleNpcBase& unit) {
 }
 
 std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
-  constexpr float Near = 5.5f, InSight = 9.5f, Monster = 1.5f;  // half its width
+  constexpr float Near = 5.5f, InSight = 9.5f, Monster = 1.8f;  // half its width
   constexpr Vector2 Town{2.4f, 2.4f};
   const KeldBattleNpcBase* foe = unit_->myTarget;
   if (!foe || !foe->IsAlive) {  // until it has chosen one

@@ -22,7 +22,7 @@ void FlagshipGaze::Look_() {
   std::vector<Seen> others;
   if (battle_->monster) {
     const Vector2 at = battle_->monster->GetPos();
-    others.push_back({0, at - Vector2{1.5f, 0.7f}, at + Vector2{1.5f, 2.2f}});
+    others.push_back({0, at - Vector2{1.9f, 0.9f}, at + Vector2{1.9f, 2.2f}});
   }
   for (auto& unit : battle_->AllBattleNpc()) {
     const Vector2 at = unit->GetPos();
