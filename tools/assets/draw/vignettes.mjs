@@ -790,7 +790,7 @@ function guns(w, h, { id, element }) {
       w * 0.5 - 168,
       quay - 150,
       1,
-      '<path d="M0 0h14L0 16h14M-22 -24h20L-22 -2h20" fill="none" stroke="#fff6e0" stroke-width="4" stroke-linejoin="round"/>',
+      '<path d="M0 0h14L0 16h14M-22 -24h20L-22 -2h20" fill="none" stroke="#5a2f66" stroke-width="4.4" stroke-linejoin="round"/>',
     ) +
     `${glow(warm, '#ffb84a', [[0, 0.9], [1, 0]])}<circle cx="${f(w * 0.735)}" cy="${f(quay - 86)}" r="40" fill="url(#${warm})"/>` +
     put(
