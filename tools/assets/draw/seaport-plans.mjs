@@ -611,7 +611,7 @@ function build({ land, large, city, village, wall, paved, standing, isFree }, ra
 }
 
 // People stand by the road near where they belong, and walk a stretch of it that nobody else has.
-function populate({ village, streets, paved, view, spots, piers, standing }, monument) {
+function populate({ village, streets, paved, view, spots, piers, hearth, heart, standing }, monument) {
   const taken = monument ? [monument, [monument[0], monument[1] + 1.5]] : [];
   const isHidden = (p) =>
     standing.some(({ at: [x, y], half, high }) => {
@@ -620,9 +620,13 @@ function populate({ village, streets, paved, view, spots, piers, standing }, mon
       return Math.abs(x - p[0]) < half * 0.8 + (behind ? 0.3 : 0) && (beforeDoor || behind);
     });
   const isBehind = (p) =>
-    standing.some(
-      ({ at: [x, y], half, high }) => Math.abs(x - p[0]) < half + 0.2 && p[1] > y + 0.3 && p[1] < y + high,
-    );
+    standing.some(({ at: [x, y], half, high }) => {
+      const roof = y + (y === spots.Wharf[1] ? 2.5 : high); // the wharf is low
+      return Math.abs(x - p[0]) < half + 0.2 && p[1] > y + 0.3 && p[1] < roof;
+    });
+  // In a village they pass neither behind the fire nor through what it is known by.
+  const isInTheWay = ([x, y]) =>
+    village && [hearth, heart].some((p) => p && Math.abs(x - p[0]) < 0.8 && y > p[1] - 0.6 && y < p[1] + 1.2);
   const stand = ([x, y], dx, dy) => {
     const open = paved.filter(
       (p) =>
@@ -638,7 +642,7 @@ function populate({ village, streets, paved, view, spots, piers, standing }, mon
       .filter(
         (stretch) =>
           Math.abs(stretch[0][1] - stretch[2][1]) < 1.2 &&
-          stretch.every((p) => !isBehind(p) && taken.every((other) => far(p, other) > 1.2)),
+          stretch.every((p) => !isBehind(p) && !isInTheWay(p) && taken.every((other) => far(p, other) > 1.2)),
       );
     const [from, middle, to] = stretches.reduce((best, one) =>
       far(one[1], near) < far(best[1], near) ? one : best,
@@ -647,7 +651,7 @@ function populate({ village, streets, paved, view, spots, piers, standing }, mon
     return [from, to].map(([x, y]) => [x, y - 0.25]);
   };
   if (village) {
-    return { stands: {}, walks: { villager: walk(spots.VillageHead), child: walk(spots.Wharf) } };
+    return { stands: {}, walks: { child: walk(spots.Wharf), villager: walk(spots.VillageHead) } };
   }
   const [foot, end] = piers[0];
   return {
