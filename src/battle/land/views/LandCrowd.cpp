@@ -60,26 +60,24 @@ void KeepOff(Stander& one, float line) {
 }  // namespace
 
 void LandCrowd::Look_(const LandArmy& fighters, float many) {
-  constexpr float Apart = 1.4f, Share = 0.42f, Most = 2.4f, Zoomed = 0.15f;
+  constexpr float Apart = 1.4f, Share = 0.42f, Most = 1.65f, Zoomed = 0.4f, Ranks = 0.6f;
   struct Side {
     Vector2 sum;
-    float count = 0, front = -1e3f;
+    float count = 0;
   } sides[2];
   for (const LandNpcBase* npc : fighters) {
     if (!npc->IsAlive) continue;
-    const bool isEnemy = npc->Faction == NpcFaction::Enemy;
-    Side& side = sides[isEnemy];
+    Side& side = sides[npc->Faction == NpcFaction::Enemy];
     side.sum += npc->GetPos(), ++side.count;
-    side.front = std::max(side.front, isEnemy ? -npc->GetPos().x : npc->GetPos().x);
   }
   if (!sides[0].count || !sides[1].count) return;
-  const Vector2 middle = (sides[0].sum / sides[0].count + sides[1].sum / sides[1].count) / 2;
-  Middle += (middle - Middle) * 0.1f;
-  const float open = -sides[1].front - sides[0].front;
+  const Vector2 ours = sides[0].sum / sides[0].count, theirs = sides[1].sum / sides[1].count;
+  Middle += ((ours + theirs) / 2 - Middle) * 0.1f;
+  front_[0] = ours.x + Ranks, front_[1] = Ranks - theirs.x;
+  const float open = -front_[1] - front_[0];
   const float least = std::clamp((10 - many) * 0.015f, -0.6f, 0.0f);  // many need more room when they fight
   const float most = Most + 0.006f * many + Zoomed * (LandBattleMain::OpeningSize - Camera::Main()->Size());
   Nearer += (std::clamp((open - Apart) * Share, least, most) - Nearer) * 0.5f;
-  front_[0] = sides[0].front, front_[1] = sides[1].front;
 }
 
 void LandCrowd::Spread(const LandArmy& fighters, size_t came) {
@@ -96,10 +94,11 @@ void LandCrowd::Spread(const LandArmy& fighters, size_t came) {
     Stander one{&*npc->RoleObj,
                 place,
                 {side * Nearer * (1 + Closed * behind), (Flat - 1) * place.y},
-                npc->RoleObj->SeenAside,
+                {},
                 1,
                 side,
                 npc->NpcClass == LandNpcClass::leader};
+    one.aside = one.home + npc->RoleObj->SeenApart;
     one.large = large * (1 - Perspective * one.Seen().y);
     crowd.push_back(one);
   }
@@ -118,12 +117,13 @@ void LandCrowd::Spread(const LandArmy& fighters, size_t came) {
     one.aside.y += std::clamp(one.Seen().y, Middle.y + Lowest, Middle.y + Highest - head) - one.Seen().y;
     const Vector2 off = one.aside - one.home;
     const float far = std::max(off.Length(), Vector2::Tiny);
-    one.view->SeenAside = one.home + off * (std::clamp(far - Homesick, 0.0f, farthest) / far);
+    one.view->SeenApart = off * (std::clamp(far - Homesick, 0.0f, farthest) / far);
+    one.view->SeenAside = one.home + one.view->SeenApart;
   }
 }
 
 void LandCrowd::Muster(const LandArmy& fighters, size_t came) {
-  for (int i = 0; i < 80; ++i) Spread(fighters, came);
+  for (int i = 0; i < 200; ++i) Spread(fighters, came);
   for (const LandNpcBase* npc : fighters) npc->RoleObj->SeeAt(npc->GetPos() + npc->RoleObj->SeenAside);
 }
 
@@ -161,7 +161,7 @@ void LandGaze::LateUpdate() {
   const LandCrowd& crowd = LandBattleMain::me->Crowd;
   const Camera& camera = *rig_->Me;
   const float rig = rig_->GetPos().x, followed = rig - crowd.Nearer * std::clamp(rig / 2, -1.0f, 1.0f);
-  const float reach = camera.Extent().x / 2 * (0.6f - 0.13f * (camera.Size() - LandBattleMain::FightingSize));
+  const float reach = camera.Extent().x * 0.3f;
   const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach) - rig,
                    std::clamp(crowd.Middle.y - Field, -0.6f, 1.2f)};
   const float part = std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1;

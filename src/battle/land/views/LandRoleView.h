@@ -66,6 +66,7 @@ class LandRoleView : public ViewObjBase {
   bool FaceLeft = true;
   float Breadth = 0.45f;  // of his figure
   Vector2 SeenAside;      // where it wants to be seen, from its place; it gets there by and by
+  Vector2 SeenApart;      // of that, what it makes way for its neighbours
 
  protected:
   void Init() override;
