@@ -84,6 +84,18 @@ TEST_F(PainterTest, NorIsWhatLiesBelowAnOpaquePictureBeforeTheCamera) {
   }
 }
 
+TEST_F(PainterTest, BelowACameraThatCoversNoOtherDraws) {
+  Object::Make("camera")->Add<Camera>()->SetMain(true);
+  auto* above = Object::Make("above")->Add<Camera>();
+  above->SetDepth(1);
+  Make("picture: {sprite: solid, size: [2, 2]}");
+  Paints();
+  const float both = painter.TimesOver();
+  above->SetCovers(true);
+  Paints();
+  EXPECT_NEAR(both / painter.TimesOver(), 2, 0.01f);
+}
+
 TEST_F(PainterTest, WhatIsSeenLargerGrowsFromItsFoot) {
   Object* box = Screen("/box: {size: 100, anchor: top, sprite: solid}")->Find("box");
   Paints();
