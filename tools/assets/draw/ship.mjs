@@ -158,8 +158,9 @@ export const liveries = {
   holygoods: { sign: 'sun', sail: '#fbf3dc', wood: '#c4ab7a', trim: '#e6bd5a', flag: '#ffc23a' },
   pirate: {
     sign: 'pirate-duck',
-    sail: '#836674',
-    wood: '#74462e',
+    sail: '#874860',
+    wood: '#5f4444',
+    deck: '#c09a80',
     emblem: '#fff6e2',
     flag: '#1d1d1d',
     torn: true,
@@ -313,13 +314,30 @@ function lapping(look, { underway, foam }) {
     : `${shadow}${ring(15, 1.8, 0.55, '16 9 5 13')}<path d="${line(6)}" fill="#1d6f86"/>${ring(7, 3.6, 0.95)}`;
 }
 
+// The sun stands at the upper left: what is turned to it has a warm edge, what is turned away lies in violet shade.
+function sunlit(id, q, svg) {
+  const side = (by, soft, colour, alpha, name) =>
+    `<feOffset in="SourceAlpha" dx="${f(by * q)}" dy="${f(by * q)}"/>` +
+    `<feComposite in="SourceAlpha" operator="out" result="${name}"/>` +
+    `<feGaussianBlur in="${name}" stdDeviation="${f(soft * q)}" result="${name}"/>` +
+    `<feFlood flood-color="${colour}" flood-opacity="${alpha}"/>` +
+    `<feComposite in2="${name}" operator="in"/><feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
+  return (
+    `<filter id="${id}" filterUnits="userSpaceOnUse" x="0" y="0" width="${f(176 * q)}" height="${f(176 * q)}" ` +
+    `color-interpolation-filters="sRGB">${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(2.6, 0.7, '#ffe2a0', 0.7, 'warm')}` +
+    '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="warm"/></feMerge></filter>' +
+    `<g filter="url(#${id})">${svg}</g>`
+  );
+}
+
 export const drawings = {
   ship: {
-    ...look,
-    make: (v, w, h, { fail, element }) => {
+    defaults: { ...look.defaults, sunlit: false },
+    make: (v, w, h, { fail, element, id }) => {
       const ship = { ...dressed(v, fail), element };
       const shine = ship.glow ? `<ellipse rx="70" ry="46" fill="${ship.glow}" opacity=".25"/>` : '';
-      return placed(ship, w, h, shine + model(ship));
+      const drawn = placed(ship, w, h, shine + model(ship));
+      return v.sunlit ? sunlit(id(), Math.min(w, h) / 176, drawn) : drawn;
     },
   },
   // What a ship with the same words lies in.
