@@ -70,8 +70,8 @@ void SeenApart::LateUpdate() {
   constexpr float Haste = 5, Homesick = 0.5f, Farthest = 1.2f;
   constexpr int Lowest = 42, Levels = 13;  // between what floats and what flies
   if (hasRoom_ && Global::SeaCam) {
-    constexpr float NearBy = 3.2f, Rise = 0.14f, Most = 1.35f;
-    Larger = std::clamp(1 + (Global::SeaCam->Me->Size() - NearBy) * Rise, 1.0f, Most);
+    constexpr float Usual = 3.8f, Rise = 0.14f, Least = 0.85f, Most = 1.35f;
+    Larger = std::clamp(1 + (Global::SeaCam->Me->Size() - Usual) * Rise, Least, Most);
     Foot = {0, -foot_ / object()->WorldScale().y};
   }
   Vector2 push;

@@ -54,7 +54,7 @@ void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textT
   place->Add<BarPlace>()->Foot = place->ToWorld().Inverse().Point(over);
   Object* text = CreatMe(place, textType, info, SfxTextMoveType::UpStraight)->object();
   text->SetLocalScale(text->LocalScale() * size);
-  text->GetOrAdd<AlphaGroup>()->SetAlpha(std::min(1.0f, 0.65f + weight));
+  text->GetOrAdd<AlphaGroup>()->SetAlpha(std::min(1.0f, 0.85f + weight));
   place->DelayDo({place, &Object::Destroy}, Shown);
 }
 
