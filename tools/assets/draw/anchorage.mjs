@@ -181,14 +181,27 @@ function anchorage({ columns, rows, cell, gap, seed, sits, pier: lanes }, w, h, 
   return (
     basin(w, h, tools.id, luck) +
     evening +
-    crane(lane(0) + pitch[0] * 0.92, high + 10, rows > 2 ? 1.3 : 1) +
+    (rows > 1 ? crane(lane(0) + pitch[0] * 0.92, high + 10, rows > 2 ? 1.3 : 1) : '') +
     quay(w, high, luck) +
-    stairs(lane(1), high + 2) +
+    stairs(lane(lanes === 1 ? columns - 1 : 1), high + 2) +
     pier(long, high - 2, end, luck) +
     Array.from({ length: columns }, (_, c) => bollard(lane(c) + pitch[0] * 0.2, high)).join('') +
     coil(lane(columns) - pitch[0] * 0.2, high - 3) +
-    stands(lane(0) + pitch[0] * 0.76, high + 3, 24, { icon: 'crate', sticker: 1 }, tools) +
-    stands(lane(2) - pitch[0] * 0.2, high + 2, 25, { icon: 'cat', sticker: 1 }, tools, true) +
+    stands(
+      lane(0) + pitch[0] * 0.76,
+      high + 3,
+      24,
+      { icon: rows > 1 ? 'crate' : 'bucket', sticker: 1 },
+      tools,
+    ) +
+    stands(
+      lane(2) - pitch[0] * 0.2,
+      high + 2,
+      25,
+      { icon: rows > 1 ? 'cat' : 'goose', sticker: 1 },
+      tools,
+      true,
+    ) +
     (rows > 1
       ? buoys +
         (lanes
