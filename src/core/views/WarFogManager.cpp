@@ -169,8 +169,8 @@ Picture& FogHeaps::Next_(size_t& used) {
 // Where the heaps crowd into a great bank (1), and where only small ones lie (0): elsewhere on each sea.
 static float Crowd(Vector2 p) {
   p += Vector2{5.7f, 8.9f} * static_cast<float>(OneOf::Sea % 100);
-  const float wave = std::sin(0.62f * p.x + 1.4f * std::sin(0.47f * p.y)) +
-                     std::sin(0.83f * p.y + 0.9f * std::sin(0.38f * p.x));
+  const float wave = 0.7f * std::sin(0.62f * p.x + 1.4f * std::sin(0.47f * p.y)) +
+                     1.1f * std::sin(1.15f * p.y + 0.9f * std::sin(0.38f * p.x));
   return Eased(-0.5f, 0.7f, wave);
 }
 
@@ -201,7 +201,7 @@ void FogHeaps::LateUpdate() {
       const float grown = Eased(0.3f, 0.8f, veil),
                   alpha = Eased(0.3f, 0.5f, veil) - Eased(0.68f, 0.86f, veil);
       const float crowd = Crowd(at - drift);
-      const bool isSpare = crowd > 0.6f ? (row + column) & 1 : crowd < 0.3f && share(20) < 0.6f;
+      const bool isSpare = crowd > 0.6f ? (row + column) & 1 : crowd < 0.3f && share(20) < 0.75f;
       if (alpha < 0.04f || isSpare) continue;
       Picture& heap = Next_(used);
       heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
