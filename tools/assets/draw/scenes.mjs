@@ -9,9 +9,11 @@ function tale({ time, land, show, bare, level }, w, h, { id, element, fail }) {
   const horizon = h * level;
   const things = (Array.isArray(show) ? show : fail('expected show: a list of [recipe, x, y, size]')).map(
     ([recipe, x, y, s]) => {
+      // What has a size of its own is scaled as a whole.
+      const box = recipe.size ? Math.max(...[recipe.size].flat()) : s * h;
       const it =
-        `<g transform="translate(${f(w * x - (s * h) / 2)} ${f(h * y - (s * h) / 2)})">` +
-        `${element(recipe, s * h, s * h)}</g>`;
+        `<g transform="translate(${f(w * x)} ${f(h * y)}) scale(${+((s * h) / box).toFixed(3)}) translate(${f(-box / 2)} ${f(-box / 2)})">` +
+        `${element(recipe, box, box)}</g>`;
       if (
         ['ship', 'sailing'].includes(recipe.draw) &&
         (recipe.direction ?? 2) % 4 === 2 &&
