@@ -96,7 +96,7 @@ for (const name of names) {
     ...(plan.heart ? [`/Sights/heart: ${standing(house(heart), plan.heart, high)}`] : []),
     ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),
-    ...berths.map((at, i) => moored(i, village || i % 2 ? 'own' : `${land}-1`, at, village ? 2.2 : 3)),
+    ...berths.map((at, i) => moored(i, village || i === 1 ? 'own' : `${land}-1`, at, village ? 2.2 : 3)),
     // Over everything, between the harbour and what the town is proud of: see Sprite/Port/Daylight.
     `/Sights/daylight: {at: ${pair(between(plan.spots.Wharf, plan.heart ?? plan.monument ?? plan.hearth))}, ` +
       'blend: shade, picture: {sprite: Sprite/Port/Daylight, size: 44, order: 900}}',
