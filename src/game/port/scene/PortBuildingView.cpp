@@ -47,13 +47,12 @@ void PortBuildingView::Open_(const std::string& iconName, const std::string& lan
   DressLike(object(), land);
   if (!GetIconpot()) return;
   Icon = BuildingIconWidget::CreatMe(GetIconpot(), iconName);
-  // Out of the group that the building is drawn as: it hangs over the door, before whoever comes out, and
-  // higher than those in the street reach.
+  // Out of the group that the building is drawn as: it hangs over the door, and whoever is tall enough to
+  // cover its letters passes behind it.
   Object* sign = Icon->object();
   if (Object* slot = object()->Parent(); slot && slot->Parent()) sign->SetParent(slot->Parent());
-  constexpr float Doorstep = 0.35f;
-  sign->GetOrAdd<SortingGroup>()->SetOrder(
-      KeldNPCView::DepthAt(std::min(sign->Pos().y, GetPos().y) - Doorstep));
+  constexpr float Tall = 1.55f;
+  sign->GetOrAdd<SortingGroup>()->SetOrder(KeldNPCView::DepthAt(sign->Pos().y - Tall));
 }
 
 void PortBuildingView::SetLevel(int level) {
