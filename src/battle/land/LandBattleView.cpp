@@ -47,7 +47,7 @@ void LandBattleView::Open() {
   KeldViewManagerBase::Open();
   InitWaves();
   InitCloudDoodas();
-  CloudMgr->ShowOnlyShadows();
+  CloudMgr->ShowOnlyShadows(true);
   const std::string& seaTerrain = KeldConfig::KXMapCfg[World().CurSeaId].Str("terrainid");
   InitTerrian(seaTerrain);
   SeaTerrianMgr->ShowOnly({2.9f, 4.7f});  // from the beach to the coasts beyond

@@ -37,14 +37,14 @@ void CloudManager::Make_(Vector2 corner, int rows, int columns) {
     CloudWeight* cloud = CloudWeight::CreateMe(point, {-1, 0}, Speed);
     cloud->object()->SetParent(RootObj.Get());
     cloud->master = this;
-    if (onlyShadows_) cloud->ShowOnlyShadow();
+    if (onlyShadows_) cloud->ShowOnlyShadow(onLand_);
     CloudList.push_back(cloud);
   }
 }
 
-void CloudManager::ShowOnlyShadows() {
-  onlyShadows_ = true;
-  for (auto& cloud : CloudList) cloud->ShowOnlyShadow();
+void CloudManager::ShowOnlyShadows(bool onLand) {
+  onlyShadows_ = true, onLand_ = onLand;
+  for (auto& cloud : CloudList) cloud->ShowOnlyShadow(onLand);
 }
 
 CloudManager::~CloudManager() {
@@ -72,9 +72,13 @@ CloudWeight* CloudWeight::CreateMe(Vector2 pos, Vector2 dir, float sp2) {
   return cloud;
 }
 
-void CloudWeight::ShowOnlyShadow() {
-  for (Picture* part : object()->GetAllBelow<Picture>())
-    if (part->DrawingLayer() == "Cloud") part->SetEnabled(false);
+void CloudWeight::ShowOnlyShadow(bool onLand) {
+  for (Picture* part : object()->GetAllBelow<Picture>()) {
+    if (part->DrawingLayer() == "Cloud")
+      part->SetEnabled(false);
+    else if (onLand)
+      part->SetDrawingLayer("IslandLayer"), part->SetOrder(0);
+  }
 }
 
 void CloudWeight::Start() {

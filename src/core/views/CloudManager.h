@@ -17,7 +17,8 @@ class CloudManager {
   void GenarateClouds(const Rect& CloudRect, float cloudSize);
   void KillCloud(CloudWeight* obj);
   void Kill();
-  void ShowOnlyShadows();  // from now on: nobody hides under a cloud
+  // From now on: nobody hides under a cloud. On land their shadows lie on the ground, not on faces.
+  void ShowOnlyShadows(bool onLand = false);
 
   static constexpr int MaxCloudCount = 5;  // never reached
   static constexpr float CloudSize = 2.56f;
@@ -27,13 +28,13 @@ class CloudManager {
 
  private:
   void Make_(Vector2 corner, int rows, int columns);
-  bool onlyShadows_ = false;
+  bool onlyShadows_ = false, onLand_ = false;
 };
 
 class CloudWeight : public ViewObjBase {
  public:
   static CloudWeight* CreateMe(Vector2 pos, Vector2 dir, float sp2);
-  void ShowOnlyShadow();
+  void ShowOnlyShadow(bool onLand = false);
 
   CloudManager* master = nullptr;
   Ref<Animator> Anim;

@@ -88,22 +88,39 @@ function seachart(values, w, h, tools) {
   );
 }
 
-// A field of battle from above, between its two shores.
-function fieldchart(values, w, h, tools) {
+// A field of battle from above, drawn in ink on a strip of paper that is rolled up at both ends: water, beach, woods
+// and the road on which they meet.
+function fieldchart(values, w, h, { id }) {
   const random = chance('fieldchart');
-  const rim = 9;
-  const shore = (y, dy) =>
-    `M${rim} ${y}${Array.from({ length: 12 }, () => `q${f((w - 2 * rim) / 24)} ${f(random.from(-3, 3) + dy)} ${f((w - 2 * rim) / 12)} 0`).join('')}`;
-  const trees = Array.from({ length: 40 }, (_, i) => {
-    const y = i % 2 ? h - rim - random.from(9, 13) : rim + random.from(9, 13);
-    return `<circle cx="${f(random.from(rim + 6, w - rim - 6))}" cy="${f(y)}" r="${f(random.from(2, 3.6))}"/>`;
+  const [paper, roll, rim] = [id(), id(), 14];
+  const line = (y, swing) =>
+    `M${rim} ${y}${Array.from({ length: 16 }, () => `q${f((w - 2 * rim) / 32)} ${f(random.from(-swing, swing))} ${f((w - 2 * rim) / 16)} 0`).join('')}`;
+  const beach = line(17, 4);
+  const trees = Array.from({ length: 34 }, (_, i) => {
+    const [x, y] = [
+      random.from(rim + 8, w - rim - 8),
+      i % 3 ? random.from(25, 29) : random.from(h - 13, h - 9),
+    ];
+    return `M${f(x)} ${f(y)}l-3.4 0l3.4 -8l3.4 8ZM${f(x)} ${f(y)}v2.6`;
   }).join('');
+  const waves = Array.from(
+    { length: 22 },
+    () => `M${f(random.from(rim + 8, w - rim - 16))} ${f(random.from(7, 12))}q3 -3 6 0q3 -3 6 0`,
+  ).join('');
+  const end = (x) =>
+    `<rect x="${x}" y="1" width="13" height="${h - 2}" rx="5" fill="url(#${roll})" stroke="${dark}" stroke-width="2"/>`;
   return (
-    cased(w, h, rim, ['#4f6b45', '#3a5238', '#263a2d'], tools) +
-    `<g fill="none" stroke="#d9c48a" stroke-opacity=".5" stroke-width="2"><path d="${shore(rim + 6, 1)}${shore(h - rim - 6, -1)}"/></g>` +
-    `<path d="${shore(h / 2, 0)}" fill="none" stroke="#d9b878" stroke-opacity=".22" stroke-width="13"/>` +
-    `<g fill="#1b2c20" fill-opacity=".6">${trees}</g>` +
-    [[5.6, h / 2], [w - 5.6, h / 2]].map(([x, y]) => screw(x, y)).join('')
+    `<linearGradient id="${paper}" x2="0" y2="1"><stop stop-color="#f0dcae"/><stop offset="1" stop-color="#dcbf86"/></linearGradient>` +
+    `<linearGradient id="${roll}"><stop stop-color="#b98d56"/><stop offset=".4" stop-color="#f3dfb2"/><stop offset="1" stop-color="#a87a48"/></linearGradient>` +
+    `<rect x="8" y="4" width="${w - 16}" height="${h - 8}" fill="url(#${paper})" stroke="${dark}" stroke-width="2"/>` +
+    `<path d="${beach}V5H${rim}Z" fill="#6fb0ba" opacity=".6"/>` +
+    `<path d="${line(24, 3)}V${h - 5}H${rim}Z" fill="#8fae62" opacity=".5"/>` +
+    `<path d="${line(h / 2 + 6, 5)}" fill="none" stroke="#e6cf98" stroke-width="13" opacity=".8"/>` +
+    `<g fill="none" stroke="#5a3d24" stroke-linecap="round"><path d="${beach}" stroke-width="1.8" opacity=".7"/>` +
+    `<path d="${waves}" stroke-width="1.3" opacity=".45"/></g>` +
+    `<path d="${trees}" fill="#5f7f48" stroke="#3f4a2a" stroke-width="1" stroke-linejoin="round" opacity=".6"/>` +
+    end(1) +
+    end(w - 14)
   );
 }
 

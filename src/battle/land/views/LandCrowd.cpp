@@ -162,10 +162,10 @@ void LandGaze::LateUpdate() {
   const Camera& camera = *rig_->Me;
   const float rig = rig_->GetPos().x, followed = rig - crowd.Nearer * std::clamp(rig / 2, -1.0f, 1.0f);
   const float reach = camera.Extent().x * 0.3f;
-  const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach) - rig,
-                   std::clamp(crowd.Middle.y - Field, -0.6f, 1.2f)};
-  const float part = std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1;
-  SetLocalPos(GetLocalPos() + (to - GetLocalPos()) * part);
+  const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach),
+                   rig_->GetPos().y + std::clamp(crowd.Middle.y - Field, -0.6f, 1.2f)};
+  eye_ += (to - eye_) * (std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1);
+  SetPos(eye_);
 }
 
 }  // namespace KeldSea

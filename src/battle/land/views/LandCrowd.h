@@ -46,6 +46,7 @@ class LandGaze : public ViewObjBase {
 
  private:
   Ref<SeaCamera> rig_;
+  Vector2 eye_;  // where the camera is: it follows softly whoever leaps
   bool looked_ = false;
 };
 
