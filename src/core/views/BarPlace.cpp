@@ -16,7 +16,7 @@ void BarPlace::Start() {
 
 void BarPlace::LateUpdate() {
   constexpr float DrawnFor = 5;                           // half the height that the camera sees
-  constexpr float UpperBar = 205, Half = 70, Give = 200;  // screen units
+  constexpr float UpperBar = 215, Half = 70, Give = 200;  // screen units
   if (!ship_ || !Global::SeaCam) return;
   const float size = Global::SeaCam->Me->Size(), unit = 2 * size / Canvas::ScreenSize().y;
   Larger = size / DrawnFor / ship_->Larger;

@@ -552,7 +552,7 @@ TEST_F(ViewTest, ABarIsAsLargeFromAfarAndWholeAtTheEdgeOfThePicture) {
   };
   expect({}, 6.4f, {});
   expect({}, 3.2f, {});
-  expect({-3.3f, 4}, 6.4f, {0.4f, -0.65f});
+  expect({-3.3f, 4}, 6.4f, {0.4f, -0.75f});
 }
 
 TEST_F(ViewTest, BarsAreNeitherFullerThanFullNorEmptierThanEmpty) {
