@@ -156,14 +156,14 @@ LandGaze* LandGaze::Between(SeaCamera& rig) {
 }
 
 void LandGaze::LateUpdate() {
-  constexpr float Field = 0.05f, Calm = 5;  // the middle of the field is where the rig is set
+  constexpr float Above = 0.35f, Low = -0.2f, High = 1.6f, Calm = 5;  // whichever row the rig follows
   if (IsLed || !LandBattleMain::me) return;
   const LandCrowd& crowd = LandBattleMain::me->Crowd;
   const Camera& camera = *rig_->Me;
   const float rig = rig_->GetPos().x, followed = rig - crowd.Nearer * std::clamp(rig / 2, -1.0f, 1.0f);
   const float reach = camera.Extent().x * 0.3f;
   const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach),
-                   rig_->GetPos().y + std::clamp(crowd.Middle.y - Field, -0.6f, 1.2f)};
+                   std::clamp(crowd.Middle.y + Above, Low, High)};
   eye_ += (to - eye_) * (std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1);
   SetPos(eye_);
 }
