@@ -1,8 +1,8 @@
 // Flesh from the deep sea: soft bodies without an ink line, lit from the upper left, that sink into the water.
 import { chance, disc, f, mix, smooth } from './kit.mjs';
 
-const lit = (c, t) => mix(c, '#ffe2a4', t);
-const dim = (c, t) => mix(c, '#32123f', t);
+export const lit = (c, t) => mix(c, '#ffe2a4', t);
+export const dim = (c, t) => mix(c, '#32123f', t);
 
 // More points on a spine of [x, y, half its width], so that it bends without corners.
 const finer = (spine, parts = 4) =>
@@ -123,7 +123,7 @@ export const glare = (x, y, r, c) =>
   `<path d="M${x - r * 1.7} ${y - r * 0.7}C${x - r} ${y - r * 1.7} ${x + r} ${y - r * 1.3} ${x + r * 1.7} ${y + r * 0.35}C${x + r * 0.8} ${y - r * 0.4} ${x - r * 0.6} ${y - r * 0.7} ${x - r * 1.7} ${y - r * 0.7}Z" fill="${dim(c, 0.6)}"/>`;
 
 // A mass that runs from the light to its own deep shade.
-const mass = (d, c, id, edge = 6) => {
+export const mass = (d, c, id, edge = 6) => {
   const fill = id();
   return (
     `<radialGradient id="${fill}" cx=".32" cy=".12" r=".95"><stop stop-color="${lit(c, 0.52)}"/><stop offset=".32" stop-color="${c}"/>` +

@@ -1,6 +1,7 @@
 // Monsters in parts, so that they can move: heads, jaws, arms, fins and tails. All look to the right.
 import { sunned } from './daylight.mjs';
 import { deep, glare, scales, sunk } from './deep.mjs';
+import { fishes } from './fishes.mjs';
 import { darker, disc, f, ink, inked as outlined, lighter, mix, smooth } from './kit.mjs';
 
 // The line round a body is its own colour in the deepest shade.
@@ -36,8 +37,9 @@ const along = (spine) => {
     smooth([...sides.map((at) => at(from)), ...sides.map((at) => at(to)).reverse()]);
   return { outline: ribbon(-1, 1), ribbon, sides };
 };
+const soft = { ...deep, ...fishes }; // have their own light
 const parts = {
-  ...deep,
+  ...soft,
   // The rest of it, as one guesses it in the water.
   below: {
     size: [440, 240],
@@ -281,89 +283,6 @@ const parts = {
     size: [90, 100],
     make: (c) => `${inked([{ d: 'M22 6Q0 50 12 92Q58 82 66 10Q44 18 22 6Z', fill: darker(c, 0.1) }], 4.6)}`,
   },
-  // --- Puffer
-  'puffer-ball': {
-    size: [270, 260],
-    water: [196, 246],
-    make: (c, mood) =>
-      inked(
-        [
-          ...Array.from({ length: 18 }, (_, i) => {
-            const a = (i / 18) * 6.283;
-            const b = 0.1;
-            const R = 94;
-            const T = 128;
-            return {
-              d:
-                `M${f(135 + Math.cos(a - b) * R)} ${f(130 + Math.sin(a - b) * R * 0.95)}` +
-                `L${f(135 + Math.cos(a) * T)} ${f(130 + Math.sin(a) * T * 0.95)}` +
-                `L${f(135 + Math.cos(a + b) * R)} ${f(130 + Math.sin(a + b) * R * 0.95)}Z`,
-              fill: lighter(c, 0.45),
-            };
-          }),
-          { d: disc(135, 130, 100, 95), fill: c },
-        ],
-        4.6,
-      ) +
-      '<path d="M48 160Q135 250 222 160Q200 224 135 225Q70 224 48 160Z" fill="#fff6dc"/>' +
-      shine('M68 84Q86 54 116 46', c, 11) +
-      dots([[122, 62, 8], [154, 56, 6], [92, 70, 5]], darker(c, 0.14)) +
-      eye(182, 104, 27, 0.25, darker(c, 0.15), mood ? 16 : 0) +
-      eye(106, 104, 27, 0.25, darker(c, 0.15), mood ? -16 : 0) +
-      dots([[74, 152, 11], [212, 150, 11]], '#f2a08a') +
-      (mood
-        ? `<ellipse cx="150" cy="166" rx="27" ry="22" fill="#7a2436" stroke="${ink}" stroke-width="6"/>` +
-          '<path d="M132 174Q150 160 168 174Q160 186 150 186Q140 186 132 174Z" fill="#e8788a"/>'
-        : `<ellipse cx="150" cy="164" rx="15" ry="11" fill="#b8453a" stroke="${ink}" stroke-width="5"/>`),
-  },
-  'fish-fin': {
-    size: [110, 90],
-    make: (c) =>
-      inked([{ d: 'M102 30Q60 2 8 14Q26 38 16 70Q56 88 102 60Z', fill: lighter(c, 0.25) }], 4.4) +
-      `<path d="M28 26Q58 30 88 40M30 62Q58 60 88 50" stroke="${darker(c, 0.12)}" stroke-width="4.4" ` +
-      'fill="none" stroke-linecap="round"/>',
-  },
-  // --- Gold fish
-  'carp-body': {
-    size: [290, 190],
-    water: [128, 176],
-    make: (c, mood, id) =>
-      inked([{ d: 'M8 96Q60 12 170 20Q262 32 280 96Q268 160 170 172Q60 178 8 96Z', fill: c }], 4.8) +
-      '<path d="M40 132Q130 164 264 128Q240 164 170 172Q94 176 40 132Z" fill="#fff3cf"/>' +
-      '<path d="M96 26Q150 12 196 24Q184 62 136 58Q104 50 96 26Z" fill="#fffaf0" opacity=".9"/>' +
-      scales('M20 94Q66 30 170 30Q190 90 176 136Q70 150 20 94Z', c, id, [290, 190], 19) +
-      '<path d="M194 46Q214 96 192 146" ' +
-      `stroke="${darker(c, 0.25)}" stroke-width="5" fill="none" stroke-linecap="round"/>` +
-      eye(232, 80, 19, 0.25, mood ? darker(c, 0.2) : '', 14) +
-      (mood
-        ? `<ellipse cx="268" cy="112" rx="13" ry="17" fill="#7a2436" stroke="${ink}" stroke-width="5"/>`
-        : `<path d="M274 110Q262 122 248 116" stroke="${ink}" stroke-width="5" fill="none" ` +
-          'stroke-linecap="round"/>') +
-      `<path d="M256 124Q276 140 270 164M246 128Q254 152 238 170" stroke="${ink}" stroke-width="4.6" ` +
-      'fill="none" stroke-linecap="round"/>',
-  },
-  'carp-tail': {
-    size: [170, 210],
-    make: (c) =>
-      inked(
-        [
-          {
-            d: 'M162 104Q110 10 10 8Q42 56 30 92Q56 100 56 108Q52 118 30 124Q40 160 12 202Q110 200 162 104Z',
-            fill: lighter(c, 0.3),
-          },
-        ],
-        4.6,
-      ) +
-      `<path d="M46 30Q96 56 136 96M52 178Q96 152 136 112M64 104H122" stroke="${c}" stroke-width="6" ` +
-      'fill="none" stroke-linecap="round"/>',
-  },
-  'carp-fin': {
-    size: [120, 110],
-    make: (c) =>
-      inked([{ d: 'M8 102Q20 30 100 6Q96 50 114 102Z', fill: lighter(c, 0.3) }], 4.4) +
-      '<path d="M34 90Q48 54 82 30M64 92Q72 66 88 50" ' +
-      `stroke="${c}" stroke-width="5" fill="none" stroke-linecap="round"/>`,
-  },
   // --- Fire with a face, and an eye of light
   'fire-sprite': {
     size: [150, 190],
@@ -414,7 +333,7 @@ const limb = ({ kind, skin, mood }, w, h, { id, fail }) => {
   const s = Math.min(w / part.size[0], h / part.size[1]);
   const skinned = id();
   const drawn = part.make(skin, mood, id);
-  const body = kind in deep ? drawn : sunned(drawn);
+  const body = kind in soft ? drawn : sunned(drawn);
   const lit = dry.includes(kind) ? body : `${wet(skinned)}<g filter="url(#${skinned})">${body}</g>`;
   return `<g transform="scale(${+s.toFixed(4)})">${part.water ? sunk(lit, part.size, part.water, id) : lit}</g>`;
 };
