@@ -1638,13 +1638,12 @@ function town({ style, rank, seed }, w, h, { fail }) {
 
 // A giant of a ship, keel up, with lit gunports; small with black sails for tents, `large` to build a town
 // on.
-function wreck({ large }, w, h) {
+function wreck({ large }, w, h, { id }) {
   const s = Math.min(w, h) / 100;
   const q = Math.min(1, 2.4 / s);
   const hull = 'M4 74Q10 40 34 30Q60 20 80 34Q94 46 97 70Q50 82 4 74Z';
   const keel = 'M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48';
-  const count = large ? 13 : 4;
-  const strakes = Array.from({ length: count }, (_, i) => 0.93 - ((i + 0.5) * 0.72) / count)
+  const strakes = Array.from({ length: 4 }, (_, i) => 0.93 - ((i + 0.5) * 0.72) / 4)
     .map(
       (k) =>
         `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}` +
@@ -1673,6 +1672,37 @@ function wreck({ large }, w, h) {
       ],
       1.3 * q,
     ) + `<path d="${poly([[x - 2.6 * k, y], [x, y - 8 * k], [x + 2.6 * k, y]])}" fill="#ffcf6a"/>`;
+  // Seen from near: planks, weeds and barnacles, and the sun on its upper left.
+  const weathered = () => {
+    const [clip, day] = [id(), id()];
+    const random = chance('capsized');
+    const planks = Array.from({ length: 17 }, (_, i) => {
+      const y = 26 + i * 3;
+      const at = (x) => y + 9 - ((x - 50) / 17) ** 2 - (x - 50) * 0.03;
+      const joints = Array.from({ length: 6 }, () => random.from(2, 98));
+      return (
+        `M0 ${f(at(0))}Q50 ${f(2 * at(50) - (at(0) + at(100)) / 2)} 100 ${f(at(100))}` +
+        joints.map((x) => `M${f(x)} ${f(at(x))}v3`).join('')
+      );
+    });
+    const grown = Array.from({ length: 190 }, () => {
+      const x = random.from(4, 96);
+      const low = random() ** 2;
+      const y = 75 - ((x - 50) / 17) ** 2 - low * 30;
+      const r = random.from(0.3, 1.7) * (1.1 - low);
+      const [fill, thick] =
+        random() < 0.3 ? ['#d9cdb8', 0.34] : [random.of(['#4f6b4a', '#6f8a4c', '#3f5a52']), 1];
+      return `<path d="${disc(x, y, r * thick * 1.7, r * thick * 0.7)}" fill="${fill}" opacity=".7"/>`;
+    });
+    return (
+      `<clipPath id="${clip}"><path d="${hull}"/></clipPath><radialGradient id="${day}" cx=".3" cy=".2" r=".8">` +
+      '<stop stop-color="#ffd08a" stop-opacity=".6"/><stop offset=".5" stop-color="#b98a6a" stop-opacity=".16"/>' +
+      '<stop offset="1" stop-color="#1d1436" stop-opacity=".62"/></radialGradient><g clip-path="url(#' +
+      `${clip})"><path d="${planks.join('')}" fill="none" stroke="#33262a" stroke-width=".35" opacity=".8"/>` +
+      `<path d="${planks.join('')}" fill="none" stroke="#c9a183" stroke-width=".25" opacity=".5" transform="translate(.2 .4)"/>` +
+      `${grown.join('')}<path d="M0 0H100V100H0Z" fill="url(#${day})"/></g>`
+    );
+  };
   const surf = large
     ? `<path d="${hull}" fill="none" stroke="#cfeaf2" stroke-width="5" opacity=".35"/>` +
       '<path d="M3 76Q50 86 98 72" fill="none" stroke="#f4ffff" stroke-width="1" ' +
@@ -1687,7 +1717,7 @@ function wreck({ large }, w, h) {
       ],
       1.8 * q,
     ) +
-    strakes +
+    (large ? weathered() : strakes) +
     `<path d="${keel}" fill="none" stroke="${ink}" stroke-width="${f(3 + 3 * q)}" stroke-linecap="round"/>` +
     `<path d="${keel}" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>` +
     `${large ? '' : tent(34, 44, 1) + tent(66, 46, 1.1) + tent(50, 56, 1.3)}${ports}</g>`
