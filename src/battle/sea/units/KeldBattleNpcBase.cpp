@@ -14,6 +14,7 @@
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/SfxText.h"
+#include "core/views/Wound.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
@@ -112,6 +113,7 @@ void KeldBattleNpcBase::LossSta(int num) {
   ShowLoss_(num, 1, myData->MaxSta);
   bool floats = myData->LossSta(num);
   if (hpBar) hpBar->SetCurValueRed(static_cast<float>(myData->CurSta));
+  Wound::Show(*GetMainViewObj()->object(), myData->CurSta, myData->MaxSta);
   if (!floats) OnDead();
 }
 

@@ -1,6 +1,7 @@
 #include "firstmode/battle/units/BattleNpcBase.h"
 
 #include "core/views/SfxText.h"
+#include "core/views/Wound.h"
 #include "engine/base/Log.h"
 #include "firstmode/battle/BattleMain.h"
 #include "firstmode/battle/records/BattleCalculator.h"
@@ -95,6 +96,7 @@ void BattleNpcBase::AfterChange_(bool survives) {
   if (!IsAlive) return;
   hpBar->SetCurValueRed(static_cast<float>(myData->CurSn));
   hpBar->SetCurValueYel(static_cast<float>(myData->CurSta));
+  Wound::Show(*GetMainViewObj()->object(), myData->CurSta, myData->MaxSta);
   if (!survives) OnDead();
 }
 
