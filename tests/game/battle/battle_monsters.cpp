@@ -10,6 +10,7 @@
 #include "battle/sea/monsters/KeldMonster_Puffer.h"
 #include "battle/sea/monsters/KeldMonster_Whale.h"
 #include "battle/sea/units/KeldBuffData.h"
+#include "core/views/Wound.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "fixtures/battle_arena.h"
@@ -84,6 +85,19 @@ TEST_F(BattleMonsters, EachHurtsAndCanBeBeaten) {
 }
 
 // A weapon that does nothing would hide behind the monster's other one.
+TEST_F(BattleMonsters, WhatHasLostMuchShowsItsWounds) {
+  for (const char* id : {"Dra", "GF", "Puf", "Wha", "Oct_0", "Hyd_0"}) {
+    auto* monster = Meet(id);
+    for (auto [loss, wounds] : {std::pair{200, 0}, {200, 1}, {300, 2}}) {
+      monster->LossSta(loss);
+      int seen = 0;
+      for (const auto* wound : monster->View->object()->GetAllBelow<Wound>())
+        seen += wound->object()->ActiveSelf();
+      EXPECT_EQ(seen, wounds) << id;
+    }
+  }
+}
+
 TEST_F(BattleMonsters, EachSkillHurtsByItself) {
   for (const char* id : {"Dra", "GF", "Puf", "Wha", "Oct_0"})
     for (size_t which = 0, count = 1; which < count; ++which) {
