@@ -60,17 +60,24 @@ void FoldOutList::RefreshInfo() {
   RefreshLines_();
 }
 
-void FoldOutList::ShowSum_(const std::string& text, float share) {
+void FoldOutList::ShowSum_(const std::string& text, float share, bool isAlarm) {
+  isAlarm_ = isAlarm;
+  DressSum_();
   progress_->SetActive(true);
   txt_Num->SetText(text);
   img_Fill->SetFill(share);
+}
+
+// Unfolded, each line tells its own time; an alarm stays.
+void FoldOutList::DressSum_() {
+  progress_->GetOrAdd<AlphaGroup>()->SetAlpha(UIDeepth > 0 && !isAlarm_ ? 0.f : 1.f);
 }
 
 void FoldOutList::ShowUIDeepth_() {
   btn_Return->object()->SetActive(UIDeepth == 2);
   infoRoot_->SetActive(UIDeepth > 0);
   arrow_->SetLocalScale(Vector2{UIDeepth > 0 ? -1.f : 1.f, 1});
-  progress_->GetOrAdd<AlphaGroup>()->SetAlpha(UIDeepth > 0 ? 0.f : 1.f);  // each line tells its own time
+  DressSum_();
   for (auto* line : infoRoot_->GetAllBelow<FoldOutLine>()) line->SetDetailShow(UIDeepth == 2);
 }
 

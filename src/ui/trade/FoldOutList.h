@@ -48,7 +48,7 @@ class FoldOutList : public ViewObjBase {
   void Init() override;
   virtual void RefreshSum_() = 0;
   virtual void RefreshLines_() = 0;
-  void ShowSum_(const std::string& text, float share);
+  void ShowSum_(const std::string& text, float share, bool isAlarm = false);
   void HideSum_() { progress_->SetActive(false); }
   void Unfold_() { SwitchUIShow(UIDeepth == 2 ? 1 : 2); }
 
@@ -68,11 +68,13 @@ class FoldOutList : public ViewObjBase {
   Child<Image> img_Icon{this, "root/Simple/Icon/Image"};
 
  private:
+  void DressSum_();
   void ShowUIDeepth_();
   void SetTeamShow_(bool isShow, SimpleCallback endCb = {});
   void OnIconClick_();
   const char *deepthKey_, *noneHint_;
   bool isFolding_ = false;  // or has folded
+  bool isAlarm_ = false;
 
   Child<Button> btn_Click{this, "root/Simple/Icon"}, btn_Return{this, "root/Mask"};
   Child<Object> arrow_{this, "root/Simple/Icon/arrow"}, list_{this, "root/List"},

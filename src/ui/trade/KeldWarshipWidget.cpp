@@ -127,7 +127,7 @@ void KeldWarshipWidget::RefreshSum_() {
   const KeldBattleTeamData* first = nullptr;
   auto teams = KeldPlayerGameData::Me->BattleFleet->AliveBattleTeams();
   for (auto& team : teams) {
-    if (IsWarning(*team)) return ShowSum_("<color=#FF4100>战争警告</color>", 0);
+    if (IsWarning(*team)) return ShowSum_("<color=#FF4100>战争警告</color>", 0, true);
     if (!team->DispatchData || IsGuarding(*team)) continue;
     if (!first || team->DispatchData->GetRemainDays() < first->DispatchData->GetRemainDays())
       first = team.get();

@@ -129,13 +129,17 @@ TEST_F(WarScreens, TheBarTellsWhatEachFleetIsAt) {
   auto says = [&](const char* path, const char* text) {
     return Shown(line(), path).find(text) != std::string::npos;
   };
+  auto above = [&] { return bar->object()->Find<AlphaGroup>("root/Progress")->Alpha(); };
   EXPECT_TRUE(On(line(), "IconInfo/Free"));
+  bar->SwitchUIShow(1);
   Port(home).WarState = PortWarState::Besieged;
   EXPECT_TRUE(On(line(), "IconInfo/Warning") && !On(line(), "IconInfo/Free"));
   EXPECT_TRUE(says("Detail/WarshipUnuseedInfo/Edit", "驻扎港口被围城中"));
+  EXPECT_EQ(above(), 1) << "the alarm is seen above the fleets, too";
 
   team->SetDispatchBattle(trip(3));
   EXPECT_TRUE(says("Detail/WarshipLineInfo/Progress/Num", "行军中  剩余3天"));
+  EXPECT_EQ(above(), 0) << "the fleet itself tells its time";
   team->DispatchData = trip(0);
   EXPECT_TRUE(says("Detail/WarshipLineInfo/Progress/Num", "已抵达  点击进行战斗"));
   team->TeamAction = BattleTeamAction::DispatchProtect;
