@@ -354,6 +354,15 @@ export const drawings = {
           `<path d="M${h / 2} ${h * 0.78}H${w - h / 2}" stroke="#000" stroke-opacity=".16" ` +
           `stroke-width="${h * 0.3}" stroke-linecap="round"/>`,
   },
+  // A round edge for a picture. Outside it lies the ground on which the picture hangs, and hides its corners.
+  mount: {
+    defaults: { ground: '#f7e8c4' },
+    make: ({ ground }, w, h) =>
+      `<path d="M0 0H${w}V${h}H0ZM16.5 1.5H${w - 16.5}a15 15 0 0 1 15 15V${h - 16.5}a15 15 0 0 1 -15 15` +
+      `H16.5a15 15 0 0 1 -15 -15V16.5a15 15 0 0 1 15 -15Z" fill="${ground}" fill-rule="evenodd"/>` +
+      rect(3.2, 3.2, w - 6.4, h - 6.4, 13.3, 'fill="none" stroke="{ink}" stroke-width="3.6"') +
+      rect(5, 5, w - 10, h - 10, 12, 'fill="none" stroke="{paperLine}" stroke-width="3"'),
+  },
   // A white frame with a clear, lightly filled middle: takes the colour of a rank.
   card: {
     defaults: { chosen: false, colour: '#fff', ground: 'none' },
