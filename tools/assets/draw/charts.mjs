@@ -221,7 +221,7 @@ const winds = (_, w, h) =>
 // missing.
 function nine(_, w, h, { id }) {
   const random = chance('nine');
-  const clip = id();
+  const [clip, light] = [id(), id()];
   const tear = Array.from({ length: 12 }, (_, i) => [
     w * 0.63 + random.from(-7, 7),
     11 + ((h - 22) * i) / 11,
@@ -248,7 +248,14 @@ function nine(_, w, h, { id }) {
   return (
     `<clipPath id="${clip}"><path d="${half}"/></clipPath>` +
     `<rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="{ink}"/>` +
-    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="${mix(paper, '#c9a86a', 0.35)}"/>` +
+    // her table, by the light of her lamp
+    `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" cx="${w * 0.86}" cy="${h * 0.45}" r="${w * 0.3}">` +
+    '<stop stop-color="#ffdc8c" stop-opacity=".8"/><stop offset="1" stop-color="#ffb950" stop-opacity="0"/></radialGradient>' +
+    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="#6b4226"/>` +
+    `<path d="M6 ${h * 0.27}H${w - 6}M6 ${h * 0.52}H${w - 6}M6 ${h * 0.77}H${w - 6}" stroke="#4a2b18" stroke-width="2.4"/>` +
+    `<path d="${half}" transform="translate(4 5)" fill="{ink}" opacity=".45"/>` +
+    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="url(#${light})"/>` +
+    `<ellipse cx="${w * 0.86}" cy="${h * 0.77}" rx="50" ry="11" fill="{ink}" opacity=".4"/>` +
     `<g clip-path="url(#${clip})">` +
     `<path d="${half}" fill="${paper}" stroke="${sepia}" stroke-width="4"/>${winds({}, w, h)}` +
     `<path d="M${places.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}" fill="none" stroke="${sepia}" ` +
