@@ -116,9 +116,9 @@ function furnish(style, element, night, id, lampAt) {
   const on = (recipe, x, foot, s) =>
     (s > 90 ? shadow(x, foot - s * 0.05, s, lampAt) : '') + up(recipe, x, foot - s, s);
   // Out of the lamp's light
-  const near = (recipe, x, foot, s) => {
+  const near = (recipe, x, foot, s, [r, g, b] = [0.56, 0.46, 0.46]) => {
     const dark = id();
-    return `<filter id="${dark}" color-interpolation-filters="sRGB"><feColorMatrix values=".56 0 0 0 0 0 .46 0 0 0 0 0 .46 0 0 0 0 0 1 0"/></filter><g filter="url(#${dark})">${up(recipe, x, foot - s, s)}</g>`;
+    return `<filter id="${dark}" color-interpolation-filters="sRGB"><feColorMatrix values="${r} 0 0 0 0 0 ${g} 0 0 0 0 0 ${b} 0 0 0 0 0 1 0"/></filter><g filter="url(#${dark})">${up(recipe, x, foot - s, s)}</g>`;
   };
   const pane = (x, top, A, B, view = '') => {
     const X = x - A / 2;
@@ -186,7 +186,7 @@ function furnish(style, element, night, id, lampAt) {
   const counter = (line, high) => bar(line, wood, lampAt, high);
   const desk = (from, to, high) => counter([[from, 852], [to, 852]], high);
   const seen = { id, night, style, panes, lights, grass, sky, sea };
-  return { ...lands[style], ...seen, element, up, on, near, pane, shelf, tub, lamp, counter, desk };
+  return { ...lands[style], ...seen, night, element, up, on, near, pane, shelf, tub, lamp, counter, desk };
 }
 
 const rooms = {
@@ -234,12 +234,18 @@ const rooms = {
   shipyard: (room) =>
     gate(room, 360, 330, 560, 412, () => '') +
     `<g transform="translate(22 530)">${room.element({ draw: 'stocks' }, 677, 474)}</g>` +
-    room.on({ draw: 'prop', kind: 'logs' }, 562, 1152, 173),
+    shadow(562, 1143, 173, lamps.shipyard),
   wharf: (room) =>
     gate(room, 360, 350, 470, 392, harbour(room)) +
     room.on({ draw: 'prop', kind: 'crate' }, 86, 973, 187) +
     room.on(room.keg, 634, 998, 187),
   palace: court,
+};
+
+// Nearer than the sun on the floor, which would bleach it
+const nearest = {
+  shipyard: ({ near, night }) =>
+    near({ draw: 'prop', kind: 'logs' }, 562, 1152, 173, night ? [0.38, 0.3, 0.36] : [0.8, 0.7, 0.64]),
 };
 
 // What colour the shade of each has: amber among guests, cool by the sea, marble round a throne
@@ -281,7 +287,8 @@ function room({ kind, style, night }, { element, fail, id }) {
     `<rect y="${f(floor)}" width="${w}" height="${f(h * 0.035)}" fill="#1d1208" opacity=".2"/>` +
     draw(furniture) +
     (['tavern', 'palace'].includes(kind) ? '' : furniture.lamp()) +
-    light({ lamp, panes: furniture.panes, night, id, tone: tones[kind] })
+    light({ lamp, panes: furniture.panes, night, id, tone: tones[kind] }) +
+    (nearest[kind]?.(furniture) ?? '')
   );
 }
 
