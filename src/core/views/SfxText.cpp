@@ -31,6 +31,7 @@ void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textT
   constexpr float RowHeight = 0.32f, Shown = 1.5f, Great = 0.16f;
   const float weight = std::min(1.0f, share / Great), size = 0.7f + 0.65f * weight;
   const std::string name = column == 0 ? "left-loss" : "right-loss", info = Format("-{0}", num);
+  if (const Object* place = unit->FindOptional("LossPos")) over = place->Pos();  // clear of somebody's face
   const float aside = 0.04f + 0.09f * size * static_cast<float>(info.size());
   const Vector2 start = over + Vector2{column == 0 ? -aside : aside, 0.1f + RowHeight / 2 * size};
   float lowest = start.y, below = size;
