@@ -311,20 +311,48 @@ const kinds = {
       '#4f8fb8',
     );
   },
+  // A funnel that sways, with winds that run down round it.
   tornado({ t }, s, id, h) {
-    return Array.from({ length: 9 }, (_, i) => {
-      const k = i / 8;
-      const w = s * (0.43 - 0.33 * k);
-      const y = h * (0.12 + 0.78 * k);
-      const x = s / 2 + Math.sin(t * 6.283 + k * 5) * s * 0.05;
-      return (
-        `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(w)}" ry="${f(w * 0.28 + 3)}" fill="#c3d6df" ` +
-        'fill-opacity=".55" stroke="#7f9fb0" stroke-width="3"/>' +
-        `<path d="M${f(x - w * 0.8)} ${f(y)}q${f(w * 0.8)} ${f(w * 0.3)} ${f(w * 1.6)} 0" ` +
-        `stroke="#fff" stroke-width="3.4" fill="none" stroke-dasharray="${f(w * 0.5)} ${f(w * 0.3)}" ` +
-        `stroke-dashoffset="${f(-t * w * 0.8)}" stroke-linecap="round"/>`
-      );
-    }).join('');
+    const day = id();
+    const edge = '#4f7084';
+    const random = chance('tornado');
+    const y = (k) => h * (0.1 + 0.84 * k);
+    const half = (k) => s * (0.035 + 0.33 * (1 - k) ** 1.35);
+    const middle = (k) => s / 2 + Math.sin(t * 6.283 + k * 4.4) * s * 0.07 * (0.3 + k);
+    const steps = Array.from({ length: 13 }, (_, i) => i / 12);
+    const body = poly([
+      ...steps.map((k) => [middle(k) - half(k), y(k)]),
+      ...steps.toReversed().map((k) => [middle(k) + half(k), y(k)]),
+    ]);
+    // Each is a sickle, thick in front, whose ends fly off the funnel.
+    const winds = Array.from({ length: 8 }, (_, i) => {
+      const k = (i + ((t * 1.5) % 1)) / 8.2;
+      const w = half(k) * random.from(1.08, 1.3);
+      const [x, low, thick, tilt] = [
+        middle(k),
+        w * 0.5,
+        5 + w * random.from(0.2, 0.34),
+        w * random.from(0.04, 0.2),
+      ];
+      const ends = [`${f(x - w)} ${f(y(k) - tilt)}`, `${f(x + w * 1.04)} ${f(y(k) + tilt)}`];
+      const sickle = (deep) =>
+        `M${ends[0]}Q${f(x - w * 0.1)} ${f(y(k) + low)} ${ends[1]}Q${f(x)} ${f(y(k) + low + deep * 2)} ${ends[0]}Z`;
+      return `<path d="${sickle(thick)}" fill="#6d93a8" stroke="${edge}" stroke-width="2" stroke-linejoin="round"/><path d="${sickle(thick * 0.62)}" fill="#f2fbff"/>`;
+    });
+    const curl = (k, r) => disc(middle(0) + half(0) * k, y(0) + r * 0.1, half(0) * r, half(0) * r * 0.5);
+    return (
+      `<linearGradient id="${day}"><stop stop-color="#eef8fc"/><stop offset=".4" stop-color="#b9d2de"/><stop offset="1" stop-color="#7b9db2"/></linearGradient>` +
+      `<g opacity=".9">${inked(
+        [
+          { d: body, fill: `url(#${day})` },
+          { d: curl(-0.7, 0.42), fill: '#dcebf2' },
+          { d: curl(0.72, 0.4), fill: '#a9c4d2' },
+          { d: curl(0, 0.56), fill: '#c6dbe5' },
+        ],
+        1.6,
+        edge,
+      )}${winds.join('')}</g>`
+    );
   },
   whirl({ t, heat }, s) {
     const c = heats[heat];
