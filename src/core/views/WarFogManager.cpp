@@ -36,7 +36,7 @@ static Color FogColor(const std::string& terrain) {
   static const Dic<std::string, std::string> colors{
       {"palm", "F8FFFA"}, {"storm", "D4DAE6"}, {"wld", "FFF8EC"},  {"wld2", "EEF4E0"},  {"coral", "FFEEEE"},
       {"jpn", "FFF0F8"},  {"jpn2", "F2EEFA"},  {"ice", "F2FAFF"},  {"ice2", "ECFFFA"},  {"dark", "7C84A8"},
-      {"god", "FFF8E6"},  {"god2", "FFF2DA"},  {"reef", "FFEEEE"}, {"court", "F2EEFA"}, {"vault", "FFF8E6"},
+      {"god", "FFF8F0"},  {"god2", "FFF4EA"},  {"reef", "FFEEEE"}, {"court", "F2EEFA"}, {"vault", "FFF8F0"},
       {"roof", "7C84A8"}, {"hull", "7C84A8"}};
   return StagioUtils::ParseColor(colors.Get(terrain, "FFFFFF"));
 }
@@ -153,9 +153,9 @@ void FogPlane::Update() {
 }
 
 Surface::Corner FogPlane::At(Vector2 world) const {
-  constexpr float Thickest = 0.96f, Haze = 0.33f;
+  constexpr float Thickest = 0.96f;
   const float veil = WarFogManager::Veil(world - Vector2{WorldRect.x, WorldRect.y});
-  return {{}, {1, 1, 1, Thickest * std::max(0.0f, (veil - Haze) / (1 - Haze))}};
+  return {{}, {1, 1, 1, Thickest * Eased(0.36f, 0.8f, veil)}};
 }
 
 Picture& FogHeaps::Next_(size_t& used) {
@@ -197,9 +197,9 @@ void FogHeaps::LateUpdate() {
               (static_cast<float>(column) + 0.5f * static_cast<float>(row & 1) + 0.5f * share(0)) * Across,
               (static_cast<float>(row) + 0.6f * share(4)) * Up};
       const float veil = WarFogManager::Veil(at - Vector2{WorldRect.x, WorldRect.y});
-      // Deep in the fog its own picture is enough.
-      const float grown = Eased(0.3f, 0.8f, veil),
-                  alpha = Eased(0.3f, 0.5f, veil) - Eased(0.68f, 0.86f, veil);
+      // They come and go by their size, and are never seen through. Deep in the fog the mist hides them.
+      const float grown = Eased(0.3f, 0.7f, veil),
+                  alpha = Eased(0.3f, 0.36f, veil) - Eased(0.76f, 0.86f, veil);
       const float crowd = Crowd(at - drift);
       const bool isSpare = crowd > 0.6f ? (row + column) & 1 : crowd < 0.3f && share(20) < 0.75f;
       if (alpha < 0.04f || isSpare) continue;
@@ -208,7 +208,7 @@ void FogHeaps::LateUpdate() {
       heap.SetOrder(lowest - row - 1);
       heap.SetColor(Tint.WithAlpha(alpha));
       heap.object()->SetPos(at);
-      heap.object()->SetLocalScale((0.4f + 0.6f * grown) * (0.28f + 0.13f * share(8) + 0.77f * crowd));
+      heap.object()->SetLocalScale((0.15f + 0.85f * grown) * (0.28f + 0.13f * share(8) + 0.77f * crowd));
       heap.object()->SetActive(true);
     }
   for (size_t i = used; i < heaps_.size(); ++i) heaps_[i]->object()->SetActive(false);
