@@ -133,8 +133,9 @@ function rocks(points, luck) {
     .join('');
 }
 
-const beacon = (x, y) =>
-  `<circle cx="${f(x)}" cy="${f(y - 42)}" r="26" fill="#ffe08a" fill-opacity=".28"/>` +
+const beacon = (x, y, glow) =>
+  `<radialGradient id="${glow}"><stop stop-color="#ffe08a" stop-opacity=".8"/><stop offset="1" stop-color="#ffe08a" stop-opacity="0"/></radialGradient>` +
+  `<circle cx="${f(x)}" cy="${f(y - 42)}" r="40" fill="url(#${glow})"/>` +
   inked(
     [
       {
@@ -214,7 +215,7 @@ function anchorage({ columns, rows, cell, gap, seed, sits, pier: lanes }, w, h, 
             )) +
         swims(lane(1), top + pitch[1] * 1.42, 38, { icon: 'otter', sticker: 1.2 }, tools, 0.3) +
         rocks(mole, luck) +
-        beacon(w - 27, h - 10) +
+        beacon(w - 27, h - 10, tools.id()) +
         [0, 1, 2, 3]
           .map((i) =>
             strokes(
