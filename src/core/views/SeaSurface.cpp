@@ -61,8 +61,9 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
     const float light = 1 - Patches * deep;
     return {shift, {tint.r * hour.r * light, tint.g * hour.g * light, tint.b * hour.b, 1}};
   }
-  const float crest =
-      std::sin(p.x * 0.5f + p.y * 1.5f + 0.8f * std::sin(p.x * 0.42f - time_ * 0.2f) + time_ * 0.8f);
+  // Broad rollers with a steep and bright upper side, and a dark hollow below.
+  const float roll = p.x * 0.24f + p.y * 1.25f + 0.9f * std::sin(p.x * 0.42f - time_ * 0.2f) + time_ * 0.8f;
+  const float crest = std::sin(roll) - 0.4f * std::sin(2 * roll);
   const float x = p.x + time_ * 0.16f, y = p.y - time_ * 0.05f;
   const float shade = Smooth(
       0.5f, 1.3f,
@@ -75,7 +76,7 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   const float far = Smooth(2.2f, 6.5f, Distance(p, eye_));
 
   const float light = std::min(
-      0.88f - Patches * 0.5f * deep + 0.07f * crest - 0.13f * shade + 0.22f * sun - 0.2f * far, 1.0f);
+      0.88f - Patches * 0.5f * deep + 0.13f * crest - 0.13f * shade + 0.22f * sun - 0.2f * far, 1.0f);
   const float warm = light + (1 - light) * 0.5f * sun;
   // Broad stretches of royal blue over the deeps, and of green where sand lies not far below; no two seas
   // have them in the same places.

@@ -155,7 +155,7 @@ void FogPlane::Update() {
 Surface::Corner FogPlane::At(Vector2 world) const {
   constexpr float Thickest = 0.96f;
   const float veil = WarFogManager::Veil(world - Vector2{WorldRect.x, WorldRect.y});
-  return {{}, {1, 1, 1, Thickest * Eased(0.36f, 0.8f, veil)}};
+  return {{}, {1, 1, 1, Thickest * Eased(0.36f, Closed, veil)}};
 }
 
 Picture& FogHeaps::Next_(size_t& used) {
@@ -196,19 +196,24 @@ void FogHeaps::LateUpdate() {
           Vector2{
               (static_cast<float>(column) + 0.5f * static_cast<float>(row & 1) + 0.5f * share(0)) * Across,
               (static_cast<float>(row) + 0.6f * share(4)) * Up};
-      const float veil = WarFogManager::Veil(at - Vector2{WorldRect.x, WorldRect.y});
-      // They come and go by their size, and are never seen through. Deep in the fog the mist hides them.
-      const float grown = Eased(0.3f, 0.7f, veil),
-                  alpha = Eased(0.3f, 0.36f, veil) - Eased(0.76f, 0.86f, veil);
-      const float crowd = Crowd(at - drift);
+      auto veil = [&](Vector2 aside) {
+        return WarFogManager::Veil(at + aside - Vector2{WorldRect.x, WorldRect.y});
+      };
+      // They come and go by their size, and are never seen through.
+      const float here = veil({}), alpha = Eased(0.3f, 0.36f, here), crowd = Crowd(at - drift);
       const bool isSpare = crowd > 0.6f ? (row + column) & 1 : crowd < 0.3f && share(20) < 0.75f;
       if (alpha < 0.04f || isSpare) continue;
+      const float size =
+          (0.15f + 0.85f * Eased(0.3f, 0.7f, here)) * (0.28f + 0.13f * share(8) + 0.77f * crowd);
+      const Vector2 x{1.5f * size, 0}, y{0, 1.1f * size};
+      const bool isBelowMist = std::min({veil(x), veil(-x), veil(y), veil(-y)}) > FogPlane::Closed;
+      if (isBelowMist) continue;
       Picture& heap = Next_(used);
       heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
       heap.SetOrder(lowest - row - 1);
       heap.SetColor(Tint.WithAlpha(alpha));
       heap.object()->SetPos(at);
-      heap.object()->SetLocalScale((0.15f + 0.85f * grown) * (0.28f + 0.13f * share(8) + 0.77f * crowd));
+      heap.object()->SetLocalScale(size);
       heap.object()->SetActive(true);
     }
   for (size_t i = used; i < heaps_.size(); ++i) heaps_[i]->object()->SetActive(false);

@@ -51,7 +51,8 @@ class WarFogManager {
 // The fog as the player sees it: banks of mist that drift over the map, thin where they have just opened.
 class FogPlane : public Surface {
  public:
-  Vector2 Drift{0.05f, 0.02f};  // world units a second
+  static constexpr float Closed = 0.8f;  // behind so much of a veil nothing is seen
+  Vector2 Drift{0.05f, 0.02f};           // world units a second
   Rect WorldRect;
 
  protected:
