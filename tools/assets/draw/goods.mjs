@@ -91,10 +91,12 @@ const gun = ({ look }, w, h) => {
         inked(
           [
             { d: 'M22 40H82V82H22Q12 61 22 40Z', fill: metal },
-            { d: 'M76 35H88V87H76Z', fill: lighter(metal, 0.14) },
+            { d: 'M74 35H86V87H74Z', fill: lighter(metal, 0.14) },
+            { d: disc(87, 61, 10, 27), fill: lighter(metal, 0.34) },
           ],
           2.4,
         ) +
+        `<path d="${disc(88, 61, 6.5, 19)}" fill="#241a1e"/>` +
         `<path d="M40 40V82M60 40V82" stroke="${gold}" stroke-width="4.4"/>` +
         `<path d="M26 46H74" stroke="${lighter(metal, 0.5)}" stroke-width="5" stroke-linecap="round"/></g>`
       : '<g transform="rotate(-12 50 56)">' +
