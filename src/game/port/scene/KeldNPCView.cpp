@@ -138,9 +138,12 @@ void KeldNPCView::WalkingUpdate_() {
   Sort_();
   CarryBubble_();
   walks_ = true;
-  // Hidden whole, so that nobody stands on a roof or looks out over its ridge.
+  // Hidden whole, so that nobody stands on a roof or looks out over its ridge. A tap there is meant for the
+  // house.
   if (isHidden_ != IsBehindHouse_()) {
     isHidden_ = !isHidden_;
+    Btn->SetActive(!isHidden_);
+    if (isHidden_) TalkBubbleEnd_();
     ColorTween = Tween::Alpha(object(), isHidden_ ? 0.0f : 1.0f, 0.25f);
   }
   if (Distance(GetLocalPos(), target) >= TriggerRadius) return;
