@@ -93,6 +93,7 @@ for (const name of names) {
     ...(plan.monument
       ? [`/Sights/monument: ${standing(house('monument'), [plan.monument[0], plan.monument[1] - 0.3], 2.6)}`]
       : []),
+    ...(plan.hearth ? [`/Sights/glow: {like: hearth-glow, at: ${pair(plan.hearth)}}`] : []),
     ...(plan.heart ? [`/Sights/heart: ${standing(house(heart), plan.heart, high)}`] : []),
     ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),

@@ -86,10 +86,7 @@ const daylight = ([x, y]) =>
   `/body/Daylight: {at: ${at([x, y + 0.6])}, blend: shade, ` +
   'picture: {sprite: Sprite/Port/Daylight, size: 44, order: 900}}';
 
-// What a lamp or a fire throws on the paving round it.
-const glow = ([x, y]) =>
-  `/body/Glow: {at: ${at([x + 0.1, y + 0.05])}, blend: light, ` +
-  "picture: {sprite: Sprite/UI/theme/glow, color: '#ff9a3a58', size: [5.2, 3.2], layer: Background, order: 1}}";
+const glow = ([x, y]) => `/body/Glow: {like: hearth-glow, at: ${at([x + 0.1, y + 0.05])}}`;
 
 // A plan in the dress of one land.
 function dressed(name, land, people) {

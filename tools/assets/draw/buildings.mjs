@@ -1578,6 +1578,18 @@ const shadow = ({ left, right }) =>
   `Q${f(Math.min(99, right + 20))} 84 ${f(Math.min(97, right + 17))} 81L${f(right - 2)} 74Z" fill="#1d2a10" ` +
   'opacity=".27"/>';
 
+// What is built has no heavier line round it than what grows and walks there: round shapes, and on both sides of bars.
+const finer = (svg, share = 0.64) =>
+  svg
+    .replace(
+      /(<g fill="#3b2413" stroke="#3b2413" stroke-width=")([\d.]+)/g,
+      (_, line, wide) => line + f(wide * share),
+    )
+    .replace(
+      /( d="([^"]+)"[^>]*stroke="#3b2413" stroke-width=")([\d.]+)(?="[^>]*><path d="\2"[^>]* stroke-width="([\d.]+))/g,
+      (_, line, d, wide, within) => line + f(+within + (wide - within) * share),
+    );
+
 function building({ kind, style, sign: icon }, w, h, { fail, element }) {
   if (!plans[kind]) fail(`a building is one of ${Object.keys(plans).join(', ')}; not "${kind}"`);
   if (!styles[style]) fail(`a building's style is one of ${Object.keys(styles).join(', ')}; not "${style}"`);
@@ -1591,7 +1603,7 @@ function building({ kind, style, sign: icon }, w, h, { fail, element }) {
         trees.bush(91, 95, 11, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
   return (
     `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s})">` +
-    `${shadow(body)}${sunned(body.svg, [ink, daylight, lamplight, '#ffcf6a'])}${bushes}` +
+    `${shadow(body)}${finer(sunned(body.svg, [ink, daylight, lamplight, '#ffcf6a']))}${bushes}` +
     `${icon ? sign(icon, 50, 56, element) : ''}</g>`
   );
 }

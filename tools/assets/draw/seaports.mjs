@@ -569,13 +569,13 @@ const shadows = ({ plan, at, unit }) =>
         const [px, py] = at([x, y]);
         const [w, h] = [half * unit * 0.86, high * unit];
         return smooth([
-          [px - w, py - unit * 0.1], [px + w * 0.3, py - unit * 0.5], [px + w + h * 0.34, py - unit * 0.42],
-          [px + w + h * 0.5, py - unit * 0.02], [px + w + h * 0.3, py + unit * 0.3],
+          [px - w, py - unit * 0.1], [px + w * 0.3, py - unit * 0.5], [px + w + h * 0.5, py - unit * 0.34],
+          [px + w + h * 0.72, py + unit * 0.12], [px + w + h * 0.4, py + unit * 0.36],
           [px - w * 0.4, py + unit * 0.24],
         ]);
       })
       .join(''),
-    0.2,
+    0.26,
   );
 
 // The afternoon lies over all of it: warm where the sun comes from, pale far away, cool at one's feet.

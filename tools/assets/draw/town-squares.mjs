@@ -178,7 +178,7 @@ const slender = ['lighthouse', 'belfry', 'tower', 'spire', 'windmill'];
 export function shadows({ plan, k, at, line }) {
   const houses = [...Object.values(plan.plots).map((p) => ({ at: p })), ...plan.houses].map(
     ({ at: [x, y], kind, small = 1 }) => {
-      const [half, far] = slender.includes(kind) ? [0.45, 2.1] : [1.5 * small, 1.15];
+      const [half, far] = slender.includes(kind) ? [0.45, 2.9] : [1.5 * small, 1.7];
       const deep = half * 0.55;
       return `${line([
         [x - half, y], [x - half + far, y - 0.4 * far], [x + half + far, y - 0.4 * far],
@@ -189,12 +189,12 @@ export function shadows({ plan, k, at, line }) {
   const trees = plan.growths
     .filter(({ sprite }) => sprite.startsWith('Tree/'))
     .map(({ at: [x, y], size }) => {
-      const [px, py] = at([x + size * 0.3, y - size * 0.06]);
-      return disc(px, py, size * 0.46 * k, size * 0.15 * k);
+      const [px, py] = at([x + size * 0.5, y - size * 0.16]);
+      return disc(px, py, size * 0.62 * k, size * 0.17 * k);
     });
   return (
     `<filter id="edge"><feGaussianBlur stdDeviation="${f(0.05 * k)}"/></filter>` +
-    `<g filter="url(#edge)" fill="${shadowTone}" stroke="${shadowTone}" stroke-width="${f(0.14 * k)}" stroke-linejoin="round" opacity=".2">` +
+    `<g filter="url(#edge)" fill="${shadowTone}" stroke="${shadowTone}" stroke-width="${f(0.14 * k)}" stroke-linejoin="round" opacity=".27">` +
     `<path d="${houses.join('')}"/><path d="${trees.join('')}"/></g>`
   );
 }

@@ -148,7 +148,7 @@ export const trades = {
       1,
     ) +
     `<path d="M${x - 8} ${y - 16}h5v2h-5ZM${x + 3} ${y - 16}h5v2h-5Z" fill="#fffdf4"/>`,
-  // A ship on the stocks, planked up to her waist.
+  // A ship on the stocks, planked and painted up to her waist.
   stocks: (x, y, s) =>
     bar(`M${x - 26} ${y}L${x - 17} ${y - 20}M${x + 27} ${y}L${x + 18} ${y - 20}`, '#8a6243', 2) +
     bar(
@@ -170,16 +170,16 @@ export const trades = {
       [
         {
           d: `M${x - 31} ${y - 25}Q${x} ${y - 17} ${x + 28} ${y - 25}Q${x + 24} ${y - 5} ${x + 12} ${y - 3}H${x - 12}Q${x - 26} ${y - 5} ${x - 31} ${y - 25}Z`,
-          fill: '#e6bd80',
+          fill: '#6fa79e',
         },
       ],
       1.6,
     ) +
-    // Her first strake has its paint already.
+    // Her first strake has the land's colour.
     `<path d="M${x - 31} ${y - 25}Q${x} ${y - 17} ${x + 28} ${y - 25}L${x + 26.4} ${y - 20}Q${x} ${y - 12.4} ${x - 29.4} ${y - 20}Z" fill="${sails[s]}"/>` +
     line(
       `M${x - 28} ${y - 18}Q${x} ${y - 11} ${x + 25} ${y - 18}M${x - 23} ${y - 11}Q${x} ${y - 6} ${x + 21} ${y - 11}`,
-      '#a87a48',
+      '#3f7672',
       1.4,
     ) +
     shade(`M${x + 12} ${y - 22}L${x + 28} ${y - 25}Q${x + 24} ${y - 5} ${x + 12} ${y - 3}Z`, 0.16) +
