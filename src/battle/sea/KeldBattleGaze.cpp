@@ -6,6 +6,7 @@
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/KeldBattleModBase.h"
 #include "battle/sea/KeldSeaBattleTools.h"
+#include "core/views/SeenApart.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {
@@ -44,12 +45,13 @@ std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
   }
   std::vector<Seen> others;
   for (auto& unit : KeldSeaBattleTools::AllBattleNpc()) {
-    const Vector2 at = unit->GetPos();
+    if (!unit->IsAlive) continue;
+    const Vector2 at = SeenApart::Place(*unit->GetMainViewObj()->object());
     const float distance = Distance(at, unit_->GetPos());
     // Monsters and a port under fire belong to the scene from afar, the port with the town behind its gun.
     const bool besieged = IsBesieged(*unit, *unit_), far = besieged || IsMonster(*unit);
     const bool isFoe = &*unit == foe;
-    if (!unit->IsAlive || (!far && distance > (isFoe ? InSight : Near))) continue;
+    if (!far && distance > (isFoe ? InSight : Near)) continue;
     const float size = IsMonster(*unit) ? Monster : 0;
     others.push_back({far || isFoe ? 0 : distance, at - Vector2{size, size / 2},
                       at + (besieged ? Town : Vector2{size, size * 1.5f})});

@@ -38,14 +38,14 @@ float BattleGaze::Tall_() {
 
 void BattleGaze::Glide_(Vector2 to, float size, float calm) {
   Camera& camera = *rig_->Me;
-  constexpr float ZoomCalm = 1.6f;  // times as calm
   if (!std::exchange(looked_, true)) {
     camera.SetSize(size), SetPos(to);
     over_ = StagioUtils::CreateObj("Prefab/SFX/OverBattle", object());
     over_->Find<Picture>("sun")->SetColor(light_ ? light_->sun : Color{1, 1, 1, 0});
   }
   const float part = std::min(2 * Time::Delta() / calm, 1.0f);
-  camera.SetSize(zoom_.Next(camera.Size(), size, part / ZoomCalm));
+  const float zoomCalm = size > camera.Size() ? 0.8f : 1.6f;  // whoever sails off is not lost
+  camera.SetSize(zoom_.Next(camera.Size(), size, std::min(part / zoomCalm, 1.0f)));
   SetPos(way_.Next(GetPos(), to, part));
   constexpr float DrawnFor = 4.2f;
   over_->SetLocalScale(camera.Size() / DrawnFor);

@@ -21,7 +21,7 @@ class BattleGaze : public ViewObjBase {
     float distance;  // the nearest come in first, and those at 0 in any case
     Vector2 low, high;
   };
-  static constexpr Vector2 Margin{0.9f, 2.2f};  // bars and buttons hide the edges
+  static constexpr Vector2 Margin{1.1f, 2.2f};  // bars and buttons hide the edges
   static float Wide_();                         // the screen, by its height
   static float Tall_();                         // by the height of 1280: it shows as much from side to side
 

@@ -25,9 +25,9 @@ void SeenApart::OnDestroyed() {
   std::erase(all_, this);
 }
 
-Vector2 SeenApart::Of(const Object& unit) {
+Vector2 SeenApart::Place(const Object& unit) {
   const auto* apart = unit.Get<SeenApart>();
-  return apart ? apart->Apart : Vector2{};
+  return apart ? apart->Seen_() : unit.Pos();
 }
 
 Vector2 SeenApart::Shift(Vector2 place) const {

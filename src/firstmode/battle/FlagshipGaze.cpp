@@ -1,5 +1,6 @@
 #include "firstmode/battle/FlagshipGaze.h"
 
+#include "core/views/SeenApart.h"
 #include "firstmode/battle/BattleMain.h"
 
 FlagshipGaze* FlagshipGaze::CreateMe(BattleMain& battle) {
@@ -25,11 +26,11 @@ void FlagshipGaze::Look_() {
     others.push_back({0, at - Vector2{1.9f, 0.9f}, at + Vector2{1.9f, 2.2f}});
   }
   for (auto& unit : battle_->AllBattleNpc()) {
-    const Vector2 at = unit->GetPos();
+    if (!unit->IsAlive) continue;
+    const Vector2 at = SeenApart::Place(*unit->GetMainViewObj()->object());
     const bool isFoe = unit.get() == foe;
     const float distance = Distance(at, ship.GetPos());
-    if (unit->IsAlive && distance < (isFoe ? InSight : Near))
-      others.push_back({isFoe ? 0 : distance, at, at});
+    if (distance < (isFoe ? InSight : Near)) others.push_back({isFoe ? 0 : distance, at, at});
   }
   Frame_(ship.GetPos(), std::move(others), (steers ? 4.6f : 3.0f) * Tall_(), 8 * Tall_(),
          steers ? Close : Calm);
