@@ -44,8 +44,16 @@ export const textures = {
   // A calm sea as one sees it at a slant: low waves in a few tones, lit on the side that faces the sun, with thin
   // light lines where they fold.
   water: {
-    defaults: { dark: '#3d96b5', light: '#55b1c7', glint: '#b9e8ec', seed: 1, lines: 1 },
-    paint({ dark, light, glint, seed, lines }, width, height) {
+    defaults: {
+      dark: '#3d96b5',
+      light: '#55b1c7',
+      glint: '#b9e8ec',
+      seed: 1,
+      lines: 1,
+      flat: 0.65,
+      edge: 0.55,
+    },
+    paint({ dark, light, glint, seed, lines, flat, edge }, width, height) {
       const n1 = noise(seed);
       const n2 = noise(seed + 17);
       const n3 = noise(seed + 41);
@@ -73,7 +81,7 @@ export const textures = {
           const lit = Math.min(0.9999, Math.max(0, 0.46 + 0.5 * slope + 0.22 * (h - 0.6)));
           const step = lit * tones;
           const base = Math.floor(step);
-          const t = 0.35 * lit + (0.65 * (base + soft(0.55, 1, step - base))) / tones;
+          const t = (1 - flat) * lit + (flat * (base + soft(edge, 1, step - base))) / tones;
           const mask = soft(0.05, 0.5, per(n3, x / width + 0.5, y / height + 0.2, 4, 6));
           const line = lines * 0.6 * mask * soft(0.93, 0.99, h);
           const i = (y * width + x) * 4;

@@ -47,32 +47,31 @@ function billow({ seed }, w, h, { id }) {
   );
 }
 
-// Smoke that has drifted off: a low bank without an edge, torn by the wind, sunlit above and cool below.
+// Smoke that has drifted off: a low bank in three flat tones, which the wind has torn into long tongues, sunlit above.
 function smokebank({ seed }, w, h, { id }) {
   const random = chance(`smokebank${seed}`);
-  const [torn, veil] = [id(), id()];
-  const wisps = Array.from({ length: 60 }, (_, i) => {
-    const d = Math.sqrt((i + 0.3) / 60);
-    const a = i * 2.4 + random() * 0.9;
-    const [x, y] = [w * (0.47 + 0.36 * Math.cos(a) * d), h * (0.47 + 0.3 * Math.sin(a) * d)];
-    return { x, y, q: h * random.from(0.08, 0.17) * (1.3 - 0.5 * d), o: 0.3 * (1.1 - d) };
-  }).sort((p, q) => q.y - p.y);
+  const torn = id();
+  const lobes = Array.from({ length: 17 }, (_, i) => {
+    const a = i * 2.4 + random.from(-0.3, 0.3);
+    const d = Math.sqrt((i + 0.2) / 17);
+    return {
+      x: w * (0.5 + 0.31 * Math.cos(a) * d),
+      y: h * (0.5 + 0.24 * Math.sin(a) * d),
+      q: h * random.from(0.07, 0.15) * (1.3 - 0.6 * d),
+    };
+  });
+  const tone = (by, colour, up) =>
+    `<path fill="${colour}" d="${lobes
+      .filter(({ q }) => q > by)
+      .map(({ x, y, q }) => disc(x - up, y - up, (q - by) * 2.1, q - by))
+      .join('')}"/>`;
   return (
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
-    `<feTurbulence type="fractalNoise" baseFrequency=".014 .034" numOctaves="4" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.42)}" xChannelSelector="R" yChannelSelector="G"/>` +
-    `<feGaussianBlur stdDeviation="${f(h * 0.022)} ${f(h * 0.014)}"/></filter>` +
-    shade(veil, [[0, '#e4ecf4', 0.3], [0.5, '#dce6f0', 0.2], [1, '#d4e0ec', 0]]) +
-    `<path d="${disc(w / 2, h / 2, w * 0.48, h * 0.44)}" fill="url(#${veil})"/><g filter="url(#${torn})">${wisps
-      .map(({ x, y, q, o }) => {
-        const g = id();
-        const lit = mix('#ffffff', '#b4c2d4', Math.min(1, Math.max(0, (y / h - 0.38) * 2.6)));
-        return (
-          shade(g, [[0, lit, o + 0.06], [0.5, lit, o * 0.6], [1, lit, 0]]) +
-          `<path d="${disc(x, y, q * 2, q)}" fill="url(#${g})"/>`
-        );
-      })
-      .join('')}</g>`
+    `<feTurbulence type="fractalNoise" baseFrequency=".012 .05" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.3)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    '<feGaussianBlur stdDeviation=".6"/></filter>' +
+    `<g filter="url(#${torn})" transform="translate(${f(h * 0.03)} ${f(h * 0.03)})">` +
+    `${tone(0, '#b4bccb', 0)}${tone(h * 0.022, '#d8dee8', h * 0.02)}${tone(h * 0.06, '#ffffff', h * 0.045)}</g>`
   );
 }
 
