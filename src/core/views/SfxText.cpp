@@ -28,11 +28,11 @@ SfxText* SfxText::CreatMe(Vector2 pos, SfxTextType textType, const std::string& 
 
 void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num, float share) {
   constexpr int Rows = 4, SmallRows = 2;
-  constexpr float RowHeight = 0.32f, Shown = 1.5f, Great = 0.16f;
-  const float weight = std::min(1.0f, share / Great), size = 0.7f + 0.65f * weight;
+  constexpr float RowHeight = 0.35f, Shown = 1.5f, Great = 0.3f;
+  const float weight = std::min(1.0f, share / Great), size = 0.6f + 0.75f * weight;
   const std::string name = column == 0 ? "left-loss" : "right-loss", info = Format("-{0}", num);
   if (const Object* place = unit->FindOptional("LossPos")) over = place->Pos();  // clear of somebody's face
-  const float aside = 0.04f + 0.09f * size * static_cast<float>(info.size());
+  const float aside = 0.1f + 0.09f * size * static_cast<float>(info.size());
   const Vector2 start = over + Vector2{column == 0 ? -aside : aside, 0.1f + RowHeight / 2 * size};
   float lowest = start.y, below = size;
   int rows = 1, smallRows = size < 1 ? 1 : 0;
