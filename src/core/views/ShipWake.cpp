@@ -16,7 +16,6 @@ ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed) {
   wake->foam_->Set(foam);
   wake->fullSpeed_ = fullSpeed;
   wake->hull_ = ship->Find("body")->Get<Picture>();
-  wake->mirrored_->SetMirrored(false, true);
   if (Object* ring = ship->FindOptional("wake")) wake->ring_ = ring->Get<Picture>();
   return wake;
 }
@@ -39,11 +38,13 @@ void ShipWake::Update() {
 
 // It fades while she goes down.
 void ShipWake::ShowMirrored_() {
-  constexpr float Strength = 0.16f, Sunk = -0.5f;
+  constexpr float Strength = 0.5f, Sunk = -0.5f;
   if (!hull_) return;
   const float sunk = std::clamp(hull_->object()->LocalPos().y / Sunk, 0.0f, 1.0f);
-  mirrored_->SetSprite(hull_->GetSprite());
-  mirrored_->object()->Parent()->SetLocalScale(hull_->object()->LocalScale());  // battles show her larger
+  // Battles show her larger, and from ahead she is as narrow as her ring.
+  const Vector2 hull = hull_->object()->LocalScale();
+  const float width = ring_ ? ring_->object()->LocalScale().x : 1;
+  mirrored_->object()->Parent()->SetLocalScale({hull.x * width, hull.y});
   mirrored_->SetAlpha(Strength * (1 - sunk));
 }
 

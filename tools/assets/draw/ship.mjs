@@ -324,7 +324,7 @@ function sunlit(id, q, svg) {
     `<feComposite in2="${name}" operator="in"/><feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
   return (
     `<filter id="${id}" filterUnits="userSpaceOnUse" x="0" y="0" width="${f(176 * q)}" height="${f(176 * q)}" ` +
-    `color-interpolation-filters="sRGB">${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(2.6, 0.7, '#ffe2a0', 0.7, 'warm')}` +
+    `color-interpolation-filters="sRGB">${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(1.8, 0.5, '#ffe2a0', 0.7, 'warm')}` +
     '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="warm"/></feMerge></filter>' +
     `<g filter="url(#${id})">${svg}</g>`
   );
