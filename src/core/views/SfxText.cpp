@@ -27,7 +27,7 @@ SfxText* SfxText::CreatMe(Vector2 pos, SfxTextType textType, const std::string& 
 }
 
 void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num, float share) {
-  constexpr int Rows = 4, SmallRows = 1;
+  constexpr int Rows = 4, SmallRows = 2;
   constexpr float RowHeight = 0.35f, Shown = 1.5f, Great = 0.3f;
   const float weight = std::min(1.0f, share / Great), size = 0.6f + 0.75f * weight;
   const std::string name = column == 0 ? "left-loss" : "right-loss", info = Format("-{0}", num);

@@ -447,7 +447,7 @@ TEST_F(ViewTest, SmallLossesGiveWayAndGreatHitsStay) {
   std::vector<std::string> shown;
   for (const Object* place : ship->Children())
     shown.push_back(place->Child(0)->Find<Text>("Text")->GetText());
-  EXPECT_EQ(shown, (std::vector<std::string>{"-200", "-300", "-5"}));
+  EXPECT_EQ(shown, (std::vector<std::string>{"-200", "-300", "-4", "-5"}));
 }
 
 TEST_F(ViewTest, LightningGoesOutWithEitherEnd) {
