@@ -76,7 +76,7 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   const float far = Smooth(2.2f, 6.5f, Distance(p, eye_));
 
   const float light = std::min(
-      0.88f - Patches * 0.5f * deep + 0.13f * crest - 0.13f * shade + 0.22f * sun - 0.2f * far, 1.0f);
+      0.85f - Patches * 0.5f * deep + 0.17f * crest - 0.13f * shade + 0.22f * sun - 0.2f * far, 1.0f);
   const float warm = light + (1 - light) * 0.5f * sun;
   // Broad stretches of royal blue over the deeps, and of green where sand lies not far below; no two seas
   // have them in the same places.
