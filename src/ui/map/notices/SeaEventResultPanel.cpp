@@ -21,11 +21,17 @@ void SeaEventResultPanel::Init(const std::string& eid, bool isWin, const Dic<std
   IsWin = isWin;
   RewardInfo = rewardInfo;
   ExitCallback = std::move(exitCb);
-  auto texts = Split(KeldConfig::KXEventCfg[eid].Str(isWin ? "wininfo" : "lossinfo"), ';');
+  constexpr float Narrower = 0.87f;  // than on the sheet that told of it
+  const Row& event = KeldConfig::KXEventCfg[eid];
+  auto texts = Split(event.Str(isWin ? "wininfo" : "lossinfo"), ';');
   texts.resize(2);
   Title->SetText("航海事件");
   Info1->SetText(texts[0]);
   Info2->SetText(texts[1]);
+  scene_->SetSprite(Icons::Encounters + event.Str("icon"));
+  scene_->SetNativeSize();
+  scene_->object()->SetLocalScale({Narrower, Narrower});
+  flotsam_->SetActive(false);
   Area2->SetActive(false);
   Area3->SetActive(false);
 }

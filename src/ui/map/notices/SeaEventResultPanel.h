@@ -37,6 +37,8 @@ class SeaEventResultPanel : public KeldPanelBase {
   Child<Object> Area3{this, "root/Area3"};
   Child<Object> Victory{this, "root/Area3/Victory"};
   Child<Object> Lose{this, "root/Area3/Lose"};
+  Child<Image> scene_{this, "root/Area3/Victory/Scene/scene"};
+  Child<Object> flotsam_{this, "root/Area3/Victory/Scene/flotsam"};  // only pirates leave it
   Child<Object> rewards_{this, "root/Area3/Victory/MaterialList"};
   Child<Text> lostSailors_{this, "root/Area3/Lose/MaterialList/Sailor/text"};
   Child<Object> food_{this, "root/Area3/Lose/MaterialList/Food"};
