@@ -46,13 +46,13 @@ void TransferPanel::ShowEntry_(Object& entry, const Shared<PortData>& port) {
   entry.Find<Text>("NationData")->SetText(GameConfig::NationDic.Get(port->nation));
   entry.Find<Text>("SeaAreaData")->SetText(GameConfig::MapCfg[row.Str("area")].Str("randomtypename"));
   entry.Find<Text>("PostData")->SetText(ToText(cost));
-  auto* picture = entry.Find<Image>("PortIcon");
-  picture->SetSprite(PortIconPath + port->PortID);
-  if (!port->CheckVisited()) {  // known from a pen drawing
-    constexpr Color sepia{0.86f, 0.66f, 0.44f, 1};
-    picture->SetGray(1);
-    picture->SetColor(sepia);
-  }
+  entry.Find<Image>("PortIcon")->SetSprite(PortIconPath + port->PortID);
+  if (!port->CheckVisited())  // known from a pen drawing on pale paper
+    for (auto& [part, alpha] : {std::pair{"view/scene", 0.35f}, std::pair{"PortIcon", 1.0f}}) {
+      auto* picture = entry.Find<Image>(part);
+      picture->SetGray(1);
+      picture->SetColor({0.86f, 0.66f, 0.44f, alpha});
+    }
   entry.Find<Button>("Button")->SetClick({this, [this, port, cost] { PortClick(port, cost); }});
 }
 
