@@ -26,7 +26,7 @@ class SfxText : public ViewObjBase {
   // and the oldest out. A small share of the whole is written small and pale, and soon gives way, so that one
   // sees the great hits and the ships.
   static void ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num,
-                       float share = 0.08f);
+                       float share = 0.17f);
   void Init(SfxTextType textType, const std::string& info, SfxTextMoveType moveType);
   void DoMoveUpStraight();
   void DoMoveRandom();
