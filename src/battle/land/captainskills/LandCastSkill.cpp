@@ -26,6 +26,11 @@ void LandCast::AtFeet(const std::string& sfxKey, LandNpcBase* npc) {
   OnFigure(sfxKey, npc, npc->GetFeetSpot()->LocalPos());
 }
 
+void LandCast::ShowIcon(const std::string& sfxKey, LandNpcBase* npc) {
+  const float size = npc->RoleObj->IsLeader() ? 1.7f : 0.6f;
+  OnFigure(sfxKey, npc, {0, 0.2f})->SetScale({size, size});
+}
+
 AngelSFX* LandCast::CallAngel(LandNpcBase* caster, const std::string& anim, float above) {
   auto* angel = AngelSFX::CreateMe(anim);
   angel->object()->SetParent(LandFieldEffect::Ground());

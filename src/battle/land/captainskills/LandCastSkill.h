@@ -21,7 +21,7 @@ class LandCast {
   // Effects that go along with a fighter and end by themselves.
   static KeldSFXObject* OnFigure(const std::string& sfxKey, LandNpcBase* npc, Vector2 offset = {});
   static void AtFeet(const std::string& sfxKey, LandNpcBase* npc);
-  static void ShowIcon(const std::string& sfxKey, LandNpcBase* npc) { OnFigure(sfxKey, npc, {0, 0.2f}); }
+  static void ShowIcon(const std::string& sfxKey, LandNpcBase* npc);  // a captain's tells it for his troop
 
   static AngelSFX* CallAngel(LandNpcBase* caster, const std::string& anim, float above);
   static LandArmy LivingAround(const LandArmy& army, Vector2 pos, float range);
