@@ -93,8 +93,9 @@ void LandBattleMain::CameraMoveUpdate_() {
     const Vector2 pos = Global::SeaCam->GetPos() - Vector2{dx * dragSpeed, 0};
     Global::SeaCam->UpdatePos(StagioUtils::CheckPosInRect(CameraBattleRect, pos, 0));
   } else if (dx != 0 && !StagioUtils::IsClickUI()) {
-    isOpenDrag = gaze_->IsLed = true;
+    isOpenDrag = true;
     Global::SeaCam->CancelFollowing();
+    gaze_->LetGo();
   }
 }
 

@@ -14,6 +14,7 @@ namespace KeldSea {
 
 void LandCapSkill_MortalAtk::StartCast() {
   Cast("cast2");
+  self->RoleObj->LeapAmongFoes(1.4f);
   Later(1, {this, &LandCapSkill_MortalAtk::AttackEnd});
 }
 
@@ -27,6 +28,7 @@ void LandCapSkill_MortalAtk::AttackEnd() {
 
 void LandCapSkill_SimapleSpikeAtk::CastEnd() {
   self->PlayAnim("cast_3");
+  self->RoleObj->LeapAmongFoes(0.8f);
   Later(0.3f, {this, &LandCapSkill_SimapleSpikeAtk::AttackEnd});
 }
 
@@ -51,6 +53,7 @@ void LandCapSkill_SpikeAtk::StartRush() {
   const float facing = self->GetFaceDir().x;
   Later(0.2f, [=] { KeldSfxManager::PlaySFX("Lighting", from, true)->FlipX(facing < 0); });
   isRush = true;
+  self->RoleObj->LeapAmongFoes(0.9f);
   self->RoleObj->SetCollisionState(false);
   swordObj = KeldSfxManager::PlayHarmful("SpikeAtk_SwordLight", from,
                                          Damage(KeldConfig::Element_Wind, AtkEffect::KnockUp));
@@ -86,6 +89,7 @@ void LandCapSkill_SpikeAtk::SkillEnd() {
 
 void LandCapSkill_LightningBlast::StartCast() {
   Cast("cast_storm");
+  self->RoleObj->LeapAmongFoes(1.6f);
   Later(1, {this, &LandCapSkill_LightningBlast::GenerateLightning});
 }
 
@@ -121,6 +125,7 @@ void LandCapSkill_JumpAttack::PrepareToJump() {
   jumpTimer = 0;
   isJumping = true;
   self->PlayAnim("cast_jump");
+  self->RoleObj->LeapAmongFoes(JumpTime + 0.8f);
   sfx = LandCast::OnFigure("JumpAttack_ZuseEffect", self);
   sfx->SetScale(self->GetFeetSpot()->LocalScale());
 }

@@ -48,6 +48,7 @@ SFXObject* KeldSfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, bool 
 
 KeldSFXObject* KeldSfxManager::PlayHarmful(const std::string& sfxKey, Vector2 pos, const LandDmgData& dmg) {
   auto* effect = PlaySFX(sfxKey, pos, true);
+  effect->object()->GetOrAdd<Aside>()->By = LandCrowd::AsideOfFoe(pos, dmg.Faction);
   CutObj::BlendSFX(effect->object()->Find("cut"), dmg);
   return effect;
 }

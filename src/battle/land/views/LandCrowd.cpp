@@ -60,7 +60,7 @@ void KeepOff(Stander& one, float line) {
 }  // namespace
 
 void LandCrowd::Look_(const LandArmy& fighters, float many) {
-  constexpr float Apart = 1.4f, Share = 0.42f, Most = 1.65f, Zoomed = 0.4f, Ranks = 0.6f;
+  constexpr float Apart = 1.4f, Share = 0.42f, Most = 1.9f, Ranks = 0.6f;
   struct Side {
     Vector2 sum;
     float count = 0;
@@ -74,10 +74,16 @@ void LandCrowd::Look_(const LandArmy& fighters, float many) {
   const Vector2 ours = sides[0].sum / sides[0].count, theirs = sides[1].sum / sides[1].count;
   Middle += ((ours + theirs) / 2 - Middle) * 0.1f;
   front_[0] = ours.x + Ranks, front_[1] = Ranks - theirs.x;
-  const float open = -front_[1] - front_[0];
+  const float open = -front_[1] - front_[0] - Apart;
+  widest_ = std::max(widest_, open);
   const float least = std::clamp((10 - many) * 0.015f, -0.6f, 0.0f);  // many need more room when they fight
-  const float most = Most + 0.006f * many + Zoomed * (LandBattleMain::OpeningSize - Camera::Main()->Size());
-  Nearer += (std::clamp((open - Apart) * Share, least, most) - Nearer) * 0.5f;
+  float nearer = std::max(open * Share, least);
+  // They set out at a walk, and run when they meet.
+  if (open > 0) {
+    const float most = Most + 0.006f * many, left = open / widest_;
+    nearer = left * (2 * most - widest_ / 2 + (widest_ / 2 - most) * left);
+  }
+  Nearer += (nearer - Nearer) * 0.5f;
 }
 
 void LandCrowd::Spread(const LandArmy& fighters, size_t came) {
@@ -118,7 +124,9 @@ void LandCrowd::Spread(const LandArmy& fighters, size_t came) {
     const Vector2 off = one.aside - one.home;
     const float far = std::max(off.Length(), Vector2::Tiny);
     one.view->SeenApart = off * (std::clamp(far - Homesick, 0.0f, farthest) / far);
-    one.view->SeenAside = one.home + one.view->SeenApart;
+    one.view->SeenAside = one.view->IsAmongFoes()
+                              ? AsideOfFoe(one.place, one.side > 0 ? NpcFaction::Friend : NpcFaction::Enemy)
+                              : one.home + one.view->SeenApart;
   }
 }
 
@@ -157,15 +165,23 @@ LandGaze* LandGaze::Between(SeaCamera& rig) {
 
 void LandGaze::LateUpdate() {
   constexpr float Above = 0.35f, Low = -0.2f, High = 1.6f, Calm = 5;  // whichever row the rig follows
-  if (IsLed || !LandBattleMain::me) return;
+  if (!LandBattleMain::me) return;
   const LandCrowd& crowd = LandBattleMain::me->Crowd;
   const Camera& camera = *rig_->Me;
   const float rig = rig_->GetPos().x, followed = rig - crowd.Nearer * std::clamp(rig / 2, -1.0f, 1.0f);
-  const float reach = camera.Extent().x * 0.3f;
+  const bool isScouting =
+      rig > 0 && LandBattleMain::me->Phase == BattlePhase::Pre;  // he wants to see the enemy
+  const float reach = camera.Extent().x * (isScouting ? 0.2f : 0.4f);
   const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach),
                    std::clamp(crowd.Middle.y + Above, Low, High)};
   eye_ += (to - eye_) * (std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1);
   SetPos(eye_);
+}
+
+void LandGaze::LetGo() {
+  SetEnabled(false);
+  rig_->SetPos(GetPos());
+  SetLocalPos(0, 0);
 }
 
 }  // namespace KeldSea

@@ -30,6 +30,7 @@ class LandCrowd {
   void Look_(const LandArmy& fighters, float many);
 
   float front_[2] = {};  // how far each army has come
+  float widest_ = 0;     // they were apart
 };
 
 // Between the rig, which follows whom the rules say, and its camera: shows him together with those he faces.
@@ -37,8 +38,7 @@ class LandGaze : public ViewObjBase {
  public:
   static LandGaze* Between(SeaCamera& rig);
 
-  bool IsLed =
-      false;  // the player moves the camera himself: what it shows beside the rig's place stays as it is
+  void LetGo();  // from now on the player moves the rig himself, from what he sees
 
  protected:
   using ViewObjBase::Init;

@@ -91,6 +91,7 @@ void LandRoleView::InitAvartar() {
 
 void LandRoleView::PlayAnim(const std::string& clipName, SimpleCallback EndCb) {
   Anim->Play(clipName);
+  Anim->SetSpeed(1);
   ActionOnAnimEnd(Anim.Get(), clipName, std::move(EndCb));
   if (clipName == "die") DelayDo({this, &LandRoleView::StayOnTheGround_}, Anim->ClipLength(clipName) * 0.9f);
 }
@@ -167,10 +168,21 @@ void LandRoleView::LateUpdate() {
   aside_ += (SeenAside - aside_) * std::min(1.0f, Time::Delta() * 6);
   const Vector2 aside = seenAside_->Apart =
       aside_ - GetFaceDir() * (turned_ && turned_->Turned ? -0.12f : 0.12f) * LeanBack_();
+  KeepStep_();
+  amongFoes_ -= Time::Delta();
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
                         static_cast<int>((shadow->Pos().y + aside.y) * OrdersInUnit));
   if (std::exchange(blush_, blush_ - Time::Delta()) > Pale && blush_ <= Pale) Tint_({1, 1, 1, 1});
+}
+
+// Who is seen to get on more slowly than he runs takes slower steps. On a walk the ground itself goes by.
+void LandRoleView::KeepStep_() {
+  constexpr float Run = 1.2f, Slowest = 0.4f;
+  const Vector2 seen = object()->Pos() + aside_, way = seen - std::exchange(seen_, seen);
+  if (!Host || Time::Delta() <= 0) return;
+  pace_ += (way.Length() / Time::Delta() - pace_) * std::min(1.0f, Time::Delta() * 8);
+  if (Anim->StateName() == "run") Anim->SetSpeed(std::clamp(pace_ / Run, Slowest, 1.0f));
 }
 
 // Quickly back, slowly upright again; answers how far, at most 1. His clip turns him too, in each frame or

@@ -43,7 +43,9 @@ class LandRoleView : public ViewObjBase {
   void SeeLarger(float times);  // from its feet up
   void SeeTurned(bool on);      // his body alone, in the drawing
   void SeeAt(Vector2 place);    // at once
-  void ShowHit();               // is heard, and blushes for a moment
+  void LeapAmongFoes(float seconds) { amongFoes_ = seconds; }  // for a blow; then back to his own
+  bool IsAmongFoes() const { return amongFoes_ > 0; }
+  void ShowHit();  // is heard, and blushes for a moment
 
   Object* GetFeetSpot() const { return body.Get(); }
   Object* GetHpBarPos() const { return hpBarPos.Get(); }
@@ -79,6 +81,7 @@ class LandRoleView : public ViewObjBase {
   void Tint_(Color color);
   void StayOnTheGround_();
   float LeanBack_();
+  void KeepStep_();
 
   Child<Collider> rigiBody{this, ""};
   Child<Object> body{this, "body"}, hpBarPos{this, "HpBarPos"}, buffIconPos{this, "BuffIconPos"};
@@ -86,8 +89,10 @@ class LandRoleView : public ViewObjBase {
   std::vector<Picture*> parts_;
   Ref<SmoothLook> seenAside_;
   Ref<Aside> turned_;
-  float blush_ = 0;      // seconds until it can again
-  Vector2 aside_;        // as far as it has got
+  float blush_ = 0;  // seconds until it can again
+  Vector2 aside_;    // as far as it has got
+  Vector2 seen_;     // where it was in the last frame
+  float pace_ = 0, amongFoes_ = 0;
   float sinceBlow_ = 1;  // that made him lean back
   Ref<Object> torso_;
   float upright_ = 0, leant_ = 0;

@@ -112,9 +112,13 @@ TEST_F(LandBattles, TheFirstDragTakesTheCameraFromTheCaptain) {
   Run(1);
   EXPECT_NEAR(Global::SeaCam->GetPos().x, left + 0.8f, 1e-4f);
   finger(RawInput::Up, 480);
-  finger(RawInput::Down, 10);
-  EXPECT_EQ(finger(RawInput::Move, 710), -6);
-  finger(RawInput::Up, 710);
+  for (int i = 0; i < 2; ++i) {
+    finger(RawInput::Down, 10);
+    finger(RawInput::Move, 710);
+    finger(RawInput::Up, 710);
+  }
+  EXPECT_EQ(Global::SeaCam->GetPos().x, -6);
+  EXPECT_EQ(Camera::Main()->object()->Pos().x, -6) << "what is seen";
 }
 
 TEST_F(LandBattles, AFingerThatSlipsOnAButtonLeavesTheCameraWithTheCaptain) {
