@@ -37,7 +37,7 @@ void LandBattleBackground::LateUpdate() {
   row_->SetLocalPos({-Faster * eye.x, row_->LocalPos().y});
   sky_->object()->SetPos({eye.x, sky_->object()->Pos().y});
   // In most fights the horizon lies behind the small chart; then it is not painted.
-  constexpr float Horizon = 4.1f, Chart = 0.625f;
+  constexpr float Horizon = 4.25f, Chart = 0.625f;
   const float seen = std::clamp((eye.y + Chart * camera.Size() - Horizon) / 0.15f, 0.0f, 1.0f);
   sky_->SetAlpha(seen);
   for (Picture* picture : coasts_->GetAllBelow<Picture>()) picture->SetAlpha(seen);
