@@ -610,16 +610,67 @@ function way({ climate }, w, whole, tools) {
 
 // --- Before the eye: only shapes, which pass faster than the way -------------------------------------------------
 
-const growths = {
-  grass: (x, y, s, q, tone) =>
-    tuft(x, y, s * 0.34, tone) +
-    (q() < 0.5
-      ? strokes(
-          `M${f(x)} ${f(y)}Q${f(x + s * 0.1)} ${f(y - s * 0.8)} ${f(x + s * 0.3)} ${f(y - s * 1.1)}`,
+// A tall stalk whose small blossoms stand like the ribs of an umbrella.
+function umbel(x, y, s, tone) {
+  const [a, b] = [x + s * 0.26, y - s * 0.9];
+  const tips = [-2, -1, 0, 1, 2].map((n) => [a + n * s * 0.1 + s * 0.05, b - s * (0.24 - 0.03 * n * n)]);
+  return (
+    strokes(
+      `M${f(x)} ${f(y)}Q${f(x + s * 0.1)} ${f(y - s * 0.6)} ${f(a)} ${f(b)}` +
+        tips.map(([u, v]) => `M${f(a)} ${f(b)}L${f(u)} ${f(v)}`).join(''),
+      tone,
+      2.6,
+    ) +
+    `<path d="${tips.map(([u, v]) => disc(u, v, s * 0.06, s * 0.04)).join('')}" fill="${mix(tone, '#fff0c0', 0.85)}"/>`
+  );
+}
+
+// What somebody left there, half in the grass; the sun edges it from the left.
+const left = {
+  fence: (x, y, tone) => {
+    const post = (dx, tall, lean) => `M${f(x + dx)} ${y + 20}l${lean} ${-tall}l8 -7l8 7l${-lean} ${tall}Z`;
+    const wood = post(-74, 118, -5) + post(4, 104, 4) + post(76, 84, 12);
+    const rails =
+      `M${x - 100} ${y - 66}l196 14l0 13l-196 -14Z` + `M${x - 100} ${y - 30}l118 9l10 5l-9 8l-119 -9Z`;
+    return lit(rails, tone) + lit(wood, tone);
+  },
+  wheel: (x, y, tone) => {
+    const [cy, r] = [y - 34, 56];
+    const spokes = Array.from({ length: 8 }, (_, i) => {
+      const [c, s] = [Math.cos(i * 0.785 + 0.2), Math.sin(i * 0.785 + 0.2)];
+      return `M${x} ${cy}L${f(x + c * r)} ${f(cy + s * r)}`;
+    }).join('');
+    const rim = disc(x, cy, r);
+    return (
+      `<g transform="translate(-2.5 -2)">${strokes(rim, mix(tone, '#f4d890', 0.5), 10)}</g>` +
+      strokes(spokes, tone, 6) +
+      strokes(rim, tone, 10) +
+      `<path d="${disc(x, cy, 12)}" fill="${tone}"/>`
+    );
+  },
+  stones: (x, y, tone) =>
+    [[-40, 46, 44], [34, 62, 60], [92, 34, 26]]
+      .map(([dx, r, tall]) =>
+        lit(
+          `M${x + dx - r} ${y + 20}q${f(r * 0.1)} ${f(-tall * 1.1)} ${f(r * 0.7)} ${f(-tall * 1.3)}` +
+            `q${f(r * 0.8)} ${f(-tall * 0.1)} ${f(r * 1.3)} ${f(tall * 1.3)}Z`,
           tone,
-          3,
-        ) + `<path d="${disc(x + s * 0.32, y - s * 1.12, s * 0.1, s * 0.08)}" fill="${lighter(tone, 0.2)}"/>`
-      : ''),
+        ),
+      )
+      .join(''),
+};
+const lit = (d, tone) =>
+  `<path d="${d}" fill="${mix(tone, '#f4d890', 0.5)}" transform="translate(-2.5 -2)"/><path d="${d}" fill="${tone}"/>`;
+const leftIn = {
+  grass: ['fence', 'wheel'],
+  fern: ['stones', 'fence'],
+  bamboo: ['fence', 'stones'],
+  twigs: ['stones', 'wheel'],
+  weed: ['stones', 'stones'],
+};
+
+const growths = {
+  grass: (x, y, s, q, tone) => tuft(x, y, s * 0.34, tone) + (q() < 0.5 ? umbel(x, y, s, tone) : ''),
   fern: (x, y, s, q, tone) => {
     const way = q() < 0.5 ? -1 : 1;
     return [0.5, 0.9, 1.25]
@@ -668,7 +719,12 @@ function near({ climate }, w, h) {
       );
     }),
   );
-  return `${plants.join('')}<path d="M${along(w, edge).join('L')}V${h}H-16Z" fill="${mix(tone, '#1c1a30', 0.3)}"/>`;
+  const wood = mix(tone, '#4a2f28', 0.45);
+  const things = leftIn[kind].map((one, i) => {
+    const x = Math.round(w * [0.35, 0.69][i]);
+    return wrapped(w, x, 120, (at) => left[one](at, Math.round(edge(x)), wood));
+  });
+  return `${things.join('')}${plants.join('')}<path d="M${along(w, edge).join('L')}V${h}H-16Z" fill="${mix(tone, '#1c1a30', 0.3)}"/>`;
 }
 
 export const drawings = {
