@@ -789,7 +789,16 @@ const entries = {
       ],
       3,
     ) +
+    // bright on top and towards the sun, with cracks, and snow about its foot
     `<path d="M66 ${f(h * 0.4)}L140 ${f(h * 0.3)}L206 ${f(h * 0.44)}L134 ${f(h * 0.5)}Z" fill="#fff"/>` +
+    `<path d="M50 ${f(h * 0.81)}L66 ${f(h * 0.4)}L134 ${f(h * 0.5)}L120 ${f(h * 0.86)}Q80 ${f(h * 0.85)} 50 ${f(h * 0.81)}Z" fill="#8fc0da"/>` +
+    `<path d="M170 ${f(h * 0.47)}L206 ${f(h * 0.44)}L218 ${f(h * 0.81)}L186 ${f(h * 0.85)}L160 ${f(h * 0.66)}Z" fill="#dff3f8"/>` +
+    strokes(
+      `M84 ${f(h * 0.44)}L94 ${f(h * 0.58)}L82 ${f(h * 0.7)}M150 ${f(h * 0.5)}L144 ${f(h * 0.62)}L156 ${f(h * 0.76)}`,
+      '#5f9cbc',
+      2.6,
+    ) +
+    `<path d="M18 ${f(h * 0.89)}Q40 ${f(h * 0.76)} 78 ${f(h * 0.8)}Q110 ${f(h * 0.83)} 146 ${f(h * 0.8)}Q196 ${f(h * 0.74)} 224 ${f(h * 0.79)}Q250 ${f(h * 0.83)} 258 ${f(h * 0.89)}Q130 ${f(h * 0.97)} 18 ${f(h * 0.89)}Z" fill="#f8fdff"/>` +
     inked(
       [
         {
@@ -800,7 +809,7 @@ const entries = {
       2.6,
     ) +
     put(246, h * 0.3, 0.56, inked([{ d: 'M-40 -30H40Q38 0 16 4H-16Q-38 0 -40 -30Z', fill: '#d9604a' }], 3)) +
-    steam(246, h * 0.2, 0.7) +
+    strokes(`M240 ${f(h * 0.19)}q-5 -6 0 -11t0 -10M254 ${f(h * 0.19)}q-5 -6 0 -11t0 -10`, '#b8a890', 3) +
     [[sailor, 330, 0.8], [old, 416, 0.86], [captain, 504, 0.86]]
       .map(([look, x, k], i) =>
         s.who(
@@ -832,14 +841,23 @@ const entries = {
         -12 + Math.sin(i * 1.3) * 14,
       );
     }) +
-    inked(
-      [
-        box(-12, h * 0.2, 172, h, '#a86a4a'),
-        { d: `M-20 ${f(h * 0.22)}H178L150 ${f(h * 0.06)}H-20Z`, fill: '#3f5a70' },
-        box(24, h * 0.38, 104, 120, '#ffe6a8'),
-      ],
-      3,
+    inked([box(-12, h * 0.2, 172, h, '#a86a4a')], 3) +
+    // Boards, in the evening sun at the right and in the shade of the eaves
+    strokes(
+      repeat(11, (i) => `M-10 ${f(h * (0.3 + 0.07 * i))}H158`),
+      '#7f4a38',
+      2.2,
+      ' stroke-opacity=".7"',
     ) +
+    `<path d="M-10 ${f(h * 0.2)}H158V${f(h * 0.29)}H-10Z" fill="#4a2a4a" fill-opacity=".45"/><path d="M142 ${f(h * 0.29)}H158V${f(h)}H142Z" fill="#ffc890" fill-opacity=".6"/>` +
+    inked([{ d: `M-20 ${f(h * 0.22)}H178L150 ${f(h * 0.06)}H-20Z`, fill: '#3f5a70' }], 3) +
+    strokes(
+      `M-10 ${f(h * 0.14)}H163${repeat(8, (i) => `M${8 + i * 20} ${f(h * 0.06)}l${i * 3} ${f(h * 0.16)}`)}`,
+      '#26405a',
+      2.2,
+    ) +
+    strokes(`M150 ${f(h * 0.075)}L174 ${f(h * 0.205)}`, '#ffd0a0', 3) +
+    inked([box(14, h * 0.35, 124, 140, '#6b4230'), box(24, h * 0.38, 104, 120, '#ffe6a8')], 2.4) +
     `<clipPath id="school"><rect x="24" y="${f(h * 0.38)}" width="104" height="120"/></clipPath><g clip-path="url(#school)">${s.turned('soldier_bun-white_robe-blue', 70, h * 0.38 + 168, 0.92, { armL: [-84, -10], armR: [-60, -30] })}</g>` +
     strokes(`M24 ${f(h * 0.38 + 122)}H128`, ink, 8) +
     crane(140, h * 0.56, 0.6, -6),

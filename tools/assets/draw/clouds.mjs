@@ -6,7 +6,7 @@ const tones = { light: '#fffdf4', shade: '#a9c2dc' };
 
 // One closed heap: a fine line round the whole of it, and within a few balls that catch the light on the side of the sun.
 // Its foot thins out.
-function wool(balls, [left, top, right, foot], { light, shade }, id) {
+function wool(balls, [left, top, right, foot], { light, shade, line = mix(shade, '#3f6388', 0.45) }, id) {
   const [body, lamp, thin, mask] = Array.from({ length: 4 }, id);
   const high = foot - top;
   const blend = (name, stops) =>
@@ -23,7 +23,7 @@ function wool(balls, [left, top, right, foot], { light, shade }, id) {
     `${blend(thin, [[0, '#fff'], [0.7, '#fff'], [1, '#fff', 0]])}` +
     `<mask id="${mask}" maskUnits="userSpaceOnUse" x="${f(left - 9)}" y="${f(top - 9)}" width="${f(right - left + 18)}" height="${f(high + 9)}">` +
     `<rect x="${f(left - 9)}" y="${f(top - 9)}" width="${f(right - left + 18)}" height="${f(high + 9)}" fill="url(#${thin})"/></mask></defs>` +
-    `<g mask="url(#${mask})"><path d="${outline}" fill="none" stroke="${mix(shade, '#3f6388', 0.45)}" stroke-width="${f(edge * 2)}"/>` +
+    `<g mask="url(#${mask})"><path d="${outline}" fill="none" stroke="${line}" stroke-width="${f(edge * 2)}"/>` +
     `<path d="${outline}" fill="url(#${body})"/>` +
     [...balls]
       .sort((a, b) => a[1] - b[1])
@@ -183,14 +183,14 @@ export const drawings = {
   // One heap, whose foot fades into what it stands in.
   puff: {
     defaults: { seed: 1, light: tones.light, shade: tones.shade },
-    make: ({ seed, light, shade }, w, h, { id }) => {
-      return wool(
+    // It stands before blue water, where a pale line would be lost.
+    make: ({ seed, light, shade }, w, h, { id }) =>
+      wool(
         dome(w / 2, h * 0.97, w * 0.94, h * 0.92, chance(`puff${seed}`)),
         [0, h * 0.05, w, h * 0.97],
-        { light, shade },
+        { light, shade, line: '#3a5a80' },
         id,
-      );
-    },
+      ),
   },
   cumulus: { defaults: { seed: 1, shadow: false, light: tones.light, shade: tones.shade }, make: cumulus },
   cloudbank: {

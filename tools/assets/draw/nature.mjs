@@ -1,4 +1,4 @@
-// Trees, rocks, islands, clouds.
+// Trees, rocks, islands.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly, ground as shadow, smooth } from './kit.mjs';
 import { cool, edgeOf, foliage, leafTones, shade, warm } from './daylight.mjs';
 import { landmarks } from './landmarks.mjs';
@@ -808,54 +808,12 @@ function rocks({ climate, seed, count }, w, h) {
   );
 }
 
-// Heaps of white, each lit from the upper left, or only their shadow.
-function cloud({ seed, colour, shadow }, w, h, id) {
-  const alpha = 0.92;
-  const random = chance(seed);
-  const puffs = [];
-  for (const [n, low, large, wide] of [[6, 0.48, 0.9, 0.52], [9, 0.58, 0.8, 0.74], [7, 0.67, 0.62, 0.5]]) {
-    for (let i = 0; i < n; i++) {
-      const t = (i + random.from(0.3, 0.7)) / n;
-      const arch = Math.sin(Math.PI * t);
-      puffs.push([
-        w * (0.5 + wide * (t - 0.5)),
-        h * (low - (low - 0.42) * 0.7 * arch * random.from(0.4, 1.2)),
-        Math.min(w * 0.15, h * 0.27) * large * (0.42 + 0.66 * arch) * random.from(0.8, 1.15),
-      ]);
-    }
-  }
-  const fid = id();
-  const lit = id();
-  const blurred = (by, inner) =>
-    `<filter id="${fid}" x="-20%" y="-20%" width="140%" height="140%">` +
-    `<feGaussianBlur stdDeviation="${by}"/></filter>${inner}`;
-  if (shadow) {
-    const shape = puffs.map(([x, y, q]) => disc(x, y, q)).join('');
-    return blurred(6, `<path d="${shape}" fill="#0d2b3a" opacity="${alpha * 0.3}" filter="url(#${fid})"/>`);
-  }
-  return blurred(
-    2.2,
-    `<radialGradient id="${lit}" cx=".36" cy=".26" r=".8"><stop stop-color="#fff"/>` +
-      `<stop offset=".5" stop-color="${colour}"/><stop offset=".8" stop-color="${mix(colour, '#9fbdd2', 0.4)}"/>` +
-      `<stop offset="1" stop-color="${mix(colour, '#86a8c2', 0.62)}"/></radialGradient>` +
-      `<g opacity="${alpha}" filter="url(#${fid})">` +
-      puffs
-        .map(([x, y, q]) => `<circle cx="${f(x)}" cy="${f(y)}" r="${f(q)}" fill="url(#${lit})"/>`)
-        .join('') +
-      '</g>',
-  );
-}
-
 export const drawings = {
   islet: {
     defaults: { climate: 'fre', seed: 1, trees: 16 },
     make: (values, w, h, { fail }) => islet(values, w, h, fail),
   },
   rocks: { defaults: { climate: 'fre', seed: 1, count: 3 }, make: rocks },
-  cloud: {
-    defaults: { seed: 1, colour: '#f7fbff', shadow: false },
-    make: (v, w, h, { id }) => cloud(v, w, h, id),
-  },
   tree: {
     defaults: { kind: 'round', seed: 1 },
     make: ({ kind, seed }, w, h, { fail }) =>
