@@ -183,6 +183,7 @@ void CargoCabinPanel::Show() {
 void CargoCabinPanel::ShowGoods() {
   const auto& cargo = MyFleetData().CargeList;
   noGoods_->SetActive(cargo.empty());
+  Goods->Find("room")->SetActive(cargo.size() < GoodsCount);
   for (size_t i = 0; i < GoodsCount; ++i) {
     Object* box = Goods->Find(Format("Goods{0}", i));
     box->SetActive(i < cargo.size());

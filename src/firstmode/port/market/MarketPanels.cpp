@@ -143,6 +143,7 @@ MarketSellPanel* MarketSellPanel::CreatMe(Object* parent, SimpleCallback_Int onS
 
 void MarketSellPanel::Show() {
   const auto& cargo = MyFleetData().CargeList;
+  object()->Find("Hold")->SetActive(CountOf(cargo) < FleetData::MaxCargeType);
   for (int i = 0; i < FleetData::MaxCargeType; ++i) {
     Object* row = rows_->Find(Format("GoodsPostion0{0}", i + 1));
     row->SetActive(i < CountOf(cargo));
