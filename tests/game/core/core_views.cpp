@@ -299,8 +299,8 @@ TEST_F(ViewTest, UnitsOnOneSpotAreSeenSideBySideAndTheNearerOnesInFront) {
     units.push_back(unit);
   }
   Seconds(3);
-  auto seen = [&](int i) { return units[i]->Pos() + SeenApart::Of(*units[i]); };
-  EXPECT_EQ(SeenApart::Of(*units[3]), (Vector2{}));
+  auto seen = [&](int i) { return SeenApart::Place(*units[i]); };
+  EXPECT_EQ(seen(3), (Vector2{9, 9}));
   for (int i = 0; i < 3; ++i) {
     EXPECT_EQ(units[i]->Pos(), (Vector2{1, 1}));
     EXPECT_GT(units[i]->Get<SortingGroup>()->Order(), units[3]->Get<SortingGroup>()->Order());
