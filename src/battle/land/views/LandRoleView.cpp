@@ -158,6 +158,14 @@ void LandRoleView::ShowHit() {
   sinceBlow_ = 0;
   if (pennant)
     KeldSfxManager::PlaySFX("HitEffect", object(), true)->SetLocalPos(GetFaceDir().x * 0.16f, 0.1f);
+  else if (Random::Decor().Range(0, 2) == 0)
+    RaiseDust_();
+}
+
+void LandRoleView::RaiseDust_() {
+  auto* dust = StagioUtils::CreateObjBinding<SFXObject>("Prefab/KeldSeaMod/SFX/ScuffleDust", object());
+  dust->Initialize(true);
+  dust->SetLocalPos(body->LocalPos());
 }
 
 void LandRoleView::Tint_(Color color) {

@@ -82,6 +82,7 @@ class LandRoleView : public ViewObjBase {
   void StayOnTheGround_();
   float LeanBack_();
   void KeepStep_();
+  void RaiseDust_();
 
   Child<Collider> rigiBody{this, ""};
   Child<Object> body{this, "body"}, hpBarPos{this, "HpBarPos"}, buffIconPos{this, "BuffIconPos"};
