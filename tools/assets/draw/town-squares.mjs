@@ -173,19 +173,8 @@ export function bells({ k, at }, [x, y, size]) {
   }).join('');
 }
 
-// The sun stands in the upper left: houses and trees throw their shadows to the lower right, slender ones thin and long.
-const slender = ['lighthouse', 'belfry', 'tower', 'spire', 'windmill'];
-export function shadows({ plan, k, at, line }) {
-  const houses = [...Object.values(plan.plots).map((p) => ({ at: p })), ...plan.houses].map(
-    ({ at: [x, y], kind, small = 1 }) => {
-      const [half, far] = slender.includes(kind) ? [0.45, 2.9] : [1.5 * small, 1.7];
-      const deep = half * 0.55;
-      return `${line([
-        [x - half, y], [x - half + far, y - 0.4 * far], [x + half + far, y - 0.4 * far],
-        [x + half + far, y + deep - 0.4 * far], [x + half, y + deep], [x - half, y + deep],
-      ])}Z`;
-    },
-  );
+// The sun stands in the upper left: trees throw their shadows to the lower right. Houses bring their own.
+export function shadows({ plan, k, at }) {
   const trees = plan.growths
     .filter(({ sprite }) => sprite.startsWith('Tree/'))
     .map(({ at: [x, y], size }) => {
@@ -195,7 +184,7 @@ export function shadows({ plan, k, at, line }) {
   return (
     `<filter id="edge"><feGaussianBlur stdDeviation="${f(0.05 * k)}"/></filter>` +
     `<g filter="url(#edge)" fill="${shadowTone}" stroke="${shadowTone}" stroke-width="${f(0.14 * k)}" stroke-linejoin="round" opacity=".27">` +
-    `<path d="${houses.join('')}"/><path d="${trees.join('')}"/></g>`
+    `<path d="${trees.join('')}"/></g>`
   );
 }
 

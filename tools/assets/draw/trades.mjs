@@ -182,7 +182,10 @@ export const trades = {
       '#3f7672',
       1.4,
     ) +
-    shade(`M${x + 12} ${y - 22}L${x + 28} ${y - 25}Q${x + 24} ${y - 5} ${x + 12} ${y - 3}Z`, 0.16) +
+    shade(
+      `M${x + 28} ${y - 25}Q${x + 24} ${y - 5} ${x + 12} ${y - 3}H${x - 12}Q${x - 17} ${y - 3.6} ${x - 21} ${y - 7}Q${x + 16} ${y - 4} ${x + 28} ${y - 25}Z`,
+      0.2,
+    ) +
     bar(`M${x - 18} ${y}H${x + 18}`, '#8a5a33', 3),
   // New and still without wind, over the gate of the loft where it was sewn.
   canvas: (x, y, wide, high, s) => {
