@@ -84,7 +84,7 @@ void KeldPortView::ShowFleet(const Object* model) {
     if (Object* berth = berths->FindOptional("S" + std::to_string(i + 1))) {
       Object* ship = StagioUtils::CreateObj("Prefab/KeldSeaMod/BuildPort/PortView/Ship", berth);
       ship->Find<Picture>("ship")->SetSprite(Icons::ShipAtSea + ships[i]->ShipCfg->Str("resid") + "/" +
-                                             (i % 2 ? "1" : "5"));
+                                             (i % 2 ? "2" : "6"));
     }
 }
 
