@@ -111,6 +111,33 @@ TEST_F(PainterTest, WhatIsSeenLargerGrowsFromItsFoot) {
   EXPECT_EQ(box->WorldScale().x, 1);
 }
 
+TEST_F(PainterTest, ASteadyPictureFallsToOneSideWhicheverWayItsOwnersAreTurned) {
+  std::ofstream(folder_ / "sprites.txt") << "shadow\t0\t0\t0\t15\t16\t0\t0.5\t0\t0\t0\t0\n";
+  Resources::Open(folder_);
+  Object::Make("camera")->Add<Camera>()->SetMain(true);
+  const struct {
+    const char *owners, *picture;
+    bool right;
+  } cases[] = {
+      {"scale: [1, 1]", "", true},
+      {"scale: [-1, 1]", "", false},
+      {"scale: [-1, 1]", "steady: true, ", true},
+      {"scale: [1, 1]", "steady: true, ", true},
+      {"scale: [-1, 1]", "steady: true, mirrored: true, ", false},
+      {"scale: [1, 1]", "steady: true, mirrored: true, ", false},
+  };
+  for (const auto& c : cases) {
+    Object* owner =
+        Make(Format("{0}\n/a: {picture: {{1}sprite: shadow, size: [2, 2]}}", c.owners, c.picture));
+    const Renderer::Shot shot = Renderer::Take();
+    const size_t middle = shot.width / 2 + shot.height / 2 * shot.width;
+    const int left = shot.rgba[(middle - 9) * 4], right = shot.rgba[(middle + 9) * 4];
+    EXPECT_EQ(right > left, c.right) << c.owners << c.picture;
+    EXPECT_NE(right, left);
+    owner->Destroy();
+  }
+}
+
 TEST_F(PainterTest, ShadeAndLightKeepWhatLiesBelow) {
   const struct {
     const char* over;

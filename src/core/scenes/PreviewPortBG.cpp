@@ -5,6 +5,7 @@
 #include "core/Global.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
+#include "engine/draw/Picture.h"
 #include "firstmode/port/PortNpcBase.h"
 
 static const Dic<std::string, std::string> NationSeaportsDic{
@@ -29,6 +30,9 @@ void PreviewPortBG::CreateNpcs_() {
     if (!spot) continue;
     PortNpcBase* npc = PortNpcBase::CreateMe(id, spot);
     if (Object* button = npc->object()->FindOptional("Canvas/Button")) button->SetActive(false);
+    // The sun stands behind them to the right.
+    if (Object* shadow = npc->object()->FindOptional("figure/shadow"))
+      if (auto* picture = shadow->Get<Picture>()) picture->SetMirrored(true);
     NpcList_.push_back(npc);
   }
 }

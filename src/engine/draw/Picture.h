@@ -38,6 +38,8 @@ class Picture : public Drawn {
   const Sprite* GetSprite() const { return sprite_; }
   Vector2 Size() const;  // in own units
   void SetMirrored(bool across, bool up = false) { across_ = across, up_ = up; }
+  // Shows the same side whichever way those it belongs to are turned: the sun stands still.
+  void SetSteady(bool on) { steady_ = on; }
   void SetSize(Vector2 size, bool tiled = false) {
     size_ = size, tiled_ = tiled;
   }  // (0, 0): the sprite's own
@@ -49,7 +51,7 @@ class Picture : public Drawn {
   const Sprite* sprite_ = nullptr;
   Vector2 size_;
   float gray_ = 0;
-  bool across_ = false, up_ = false, tiled_ = false, masked_ = false;
+  bool across_ = false, up_ = false, tiled_ = false, masked_ = false, steady_ = false;
 };
 
 // An upright rectangle; masked pictures of the same group of objects show only inside it.

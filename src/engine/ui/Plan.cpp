@@ -388,13 +388,14 @@ void Plan::ReadPicture(const Values& v) {
   ReadDrawn(p, drawn);
   Before([drawn, sprite = p.Word("sprite"), color = p.Tint("color"), size = p.Pair("size"),
           tiled = p.Flag("tiled"), mirrored = p.Flag("mirrored"), masked = p.Flag("masked"),
-          gray = p.Number("gray")](Object& o) {
+          steady = p.Flag("steady"), gray = p.Number("gray")](Object& o) {
     Picture* picture = o.Add<Picture>();
     if (!sprite.empty()) picture->SetSprite(sprite);
     picture->SetColor(color);
     if (size.x != 0) picture->SetSize(size, tiled);
     picture->SetMirrored(mirrored);
     picture->SetMasked(masked);
+    picture->SetSteady(steady);
     picture->SetGray(gray);
     for (auto& step : drawn) step(*picture);
   });
