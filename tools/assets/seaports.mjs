@@ -98,9 +98,9 @@ for (const name of names) {
     ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),
     ...berths.map((at, i) => moored(i, village || i === 1 ? 'own' : `${land}-1`, at, village ? 2.2 : 3)),
-    // Over everything, between the harbour and what the town is proud of: see Sprite/Port/Daylight.
+    // Over everything, between the harbour and what the town is proud of: evening where a fire burns.
     `/Sights/daylight: {at: ${pair(between(plan.spots.Wharf, plan.heart ?? plan.monument ?? plan.hearth))}, ` +
-      'blend: shade, picture: {sprite: Sprite/Port/Daylight, size: 44, order: 900}}',
+      `blend: shade, picture: {sprite: Sprite/Port/${plan.hearth ? 'Daylight' : 'Afternoon'}, size: 44, order: 900}}`,
     ...Object.entries(plan.stands).map(([id, at]) => stander(id, at, people)),
     ...Object.entries(plan.walks).map(([id, way]) => walker(id, way, people)),
   ]);

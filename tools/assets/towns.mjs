@@ -81,10 +81,10 @@ const stroll = (id, points) =>
 const berths = (plan) => plan.berths.map((p, i) => `/body/Ships/S${i + 1}: {at: ${at(p)}}`);
 const slot = (path, p) => `${path}: {at: ${at(p)}, group: {order: ${order(p[1])}}}`;
 
-// Over everything but signs and marks (see Sprite/Port/Daylight).
-const daylight = ([x, y]) =>
+// Over everything but signs and marks: evening where a lamp or a fire burns, else a bright afternoon.
+const daylight = ([x, y], burns) =>
   `/body/Daylight: {at: ${at([x, y + 0.6])}, blend: shade, ` +
-  'picture: {sprite: Sprite/Port/Daylight, size: 44, order: 900}}';
+  `picture: {sprite: Sprite/Port/${burns ? 'Daylight' : 'Afternoon'}, size: 44, order: 900}}`;
 
 const glow = ([x, y]) => `/body/Glow: {like: hearth-glow, at: ${at([x + 0.1, y + 0.05])}}`;
 
@@ -92,6 +92,7 @@ const glow = ([x, y]) => `/body/Glow: {like: hearth-glow, at: ${at([x + 0.1, y +
 function dressed(name, land, people) {
   const plan = planOf(name, land);
   const known = plan.landmark && !plan.paved && !plan.monument;
+  const burns = name === 'home' || (plan.village && land !== 'jpn');
   return [
     `like: ${root}Plans/${name}`,
     water(plan, land),
@@ -112,8 +113,8 @@ function dressed(name, land, people) {
       stroll(id, plan.village && id === 'cat' ? [...plan.rounds[i]].reverse() : plan.rounds[i]),
     ),
     plan.growths.map(({ sprite, at: p, size }, i) => stand(`Trees/t${i}`, sprite, p, size)),
-    plan.afloat || plan.hulls ? [] : daylight(plan.landmark),
-    name === 'home' || (plan.village && land !== 'jpn') ? glow(plan.landmark) : [],
+    plan.afloat || plan.hulls ? [] : daylight(plan.landmark, burns),
+    burns ? glow(plan.landmark) : [],
   ].flat();
 }
 
