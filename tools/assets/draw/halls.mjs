@@ -280,16 +280,23 @@ const water = (a, from, b) =>
     '#dff6f5',
     4,
   );
+// Heaps with a flat foot, lit from the right; the last leaves the picture.
+const cloud = (x, y, s) =>
+  `<g transform="translate(${f(x)} ${f(y)}) scale(${s})">` +
+  piece(
+    'M-74 0Q-96 -2 -92 -19Q-86 -33 -67 -29Q-62 -56 -33 -55Q-18 -82 12 -74Q36 -68 38 -46Q60 -54 70 -34Q94 -34 95 -15Q94 0 76 0Z',
+    '#fffaea',
+    '#5b87a0',
+  ) +
+  plain(
+    'M-74 -2Q-93 -4 -90 -18Q-70 -8 -48 -16Q-30 -2 -4 -14Q18 -3 42 -14Q66 -4 93 -16Q92 -2 76 -2Z',
+    '#c3dbe2',
+  ) +
+  lines('M-33 -55Q-20 -54 -14 -42M38 -46Q26 -45 21 -34', '#8fb2c2', 3) +
+  '</g>';
 const clouds = (a, b) =>
-  [[0.2, 0.16, 60], [0.74, 0.26, 78], [0.5, 0.08, 50]]
-    .map(([x, y, r]) => {
-      const [X, Y] = [a * x, b * y];
-      return plain(
-        `${disc(X, Y, r, r * 0.3)}${disc(X + r * 0.7, Y + 8, r * 0.8, r * 0.22)}`,
-        '#fffdf4',
-        0.75,
-      );
-    })
+  [[0.18, 0.27, 0.76], [0.6, 0.16, 0.5], [0.86, 0.4, 0.95]]
+    .map(([x, y, s]) => cloud(a * x, b * y, s))
     .join('');
 // Boards of a pier, from the sill towards the horizon
 const pier = (a, b) =>
