@@ -152,10 +152,6 @@ const beacon = (x, y, glow) =>
     1.6,
   );
 
-// What the quay's crane throws on the water, with a crate on its hook.
-const crane = (x, y, k) =>
-  `<g transform="translate(${f(x)} ${f(y)}) scale(${k})" fill="${shadow}" fill-opacity=".3"><path d="M-8 0L100 92L106 84L12 0Z"/><path d="M30 0L56 48L62 46L42 0Z"/><path d="M101 88h3.400v44h-3.400Z"/><path d="M86 130h34v26h-34Z"/></g>`;
-
 function anchorage({ columns, rows, cell, gap, seed, sits, pier: lanes }, w, h, tools) {
   const luck = chance(`anchorage${seed}`);
   const pitch = [cell[0] + gap[0], cell[1] + gap[1]];
@@ -182,7 +178,6 @@ function anchorage({ columns, rows, cell, gap, seed, sits, pier: lanes }, w, h, 
   return (
     basin(w, h, tools.id, luck) +
     evening +
-    (rows > 1 ? crane(lane(0) + pitch[0] * 0.92, high + 10, rows > 2 ? 1.3 : 1) : '') +
     quay(w, high, luck) +
     stairs(lane(lanes === 1 ? columns - 1 : 1), high + 2) +
     pier(long, high - 2, end, luck) +
