@@ -17,11 +17,14 @@ const down = (id, ...list) =>
 const across = (id, ...list) => `<linearGradient id="${id}">${stops(list)}</linearGradient>`;
 const halo = (id, ...list) => `<radialGradient id="${id}">${stops(list)}</radialGradient>`;
 
-const stars = (luck, w, low, count) =>
+// None shines through the moon, whose dark part is there too.
+const stars = (luck, w, low, count, [moonX, moonY], moon) =>
   Array.from({ length: count }, () => {
     const y = luck() ** 1.3 * low;
     const bright = luck.from(0.25, 0.95) * (1 - y / (low * 1.3));
-    return `<path d="${disc(luck() * w, y, luck.from(0.6, 1.9))}" fill="#e8f0ff" opacity="${f(bright)}"/>`;
+    const x = luck() * w;
+    const star = `<path d="${disc(x, y, luck.from(0.6, 1.9))}" fill="#e8f0ff" opacity="${f(bright)}"/>`;
+    return Math.hypot(x - moonX, y - moonY) < moon ? '' : star;
   }).join('');
 const ripples = (luck, w, top, low, foam, count) =>
   Array.from({ length: count }, () => {
@@ -147,7 +150,7 @@ function bells(w, h, { element, id }) {
     across('bronze', [0, '#8f6a3c'], [0.2, '#6a4c3a'], [0.55, '#3a3448'], [0.86, '#2c2f4c'], [1, '#8a7a6a']) +
     `${down('paper', [0, '#f2dca6'], [1, '#c9a468'])}</defs>` +
     world(luck, w, h, moon, '#cfe6f2') +
-    stars(luck, w, 250, 90) +
+    stars(luck, w, 250, 90, [moon, 196], 104) +
     `<path d="${disc(moon, 196, 104)}" fill="#fff4d0"/>` +
     `<path d="${disc(moon - 62, 224, 15)}${disc(moon + 66, 166, 12)}${disc(moon + 78, 210, 7)}" fill="#f0dfae"/>` +
     farBells.join('') +
@@ -276,7 +279,7 @@ function homeward(_, w, h) {
     down('sea', [0, '#35597f'], [0.1, '#24426e'], [0.45, '#162b54'], [1, '#0b1736']) +
     halo('moonlight', [0, '#fff6d8', 0.5], [0.4, '#d8e4ee', 0.14], [1, '#b8d4e0', 0]) +
     `${halo('lamp', [0, '#ffdf9a', 0.9], [0.25, '#ffb860', 0.4], [1, '#ff8a30', 0])}</defs>` +
-    `<rect width="${w}" height="${level + 1}" fill="url(#sky)"/>${stars(luck, w, level * 0.8, 130)}` +
+    `<rect width="${w}" height="${level + 1}" fill="url(#sky)"/>${stars(luck, w, level * 0.8, 130, moon, 56)}` +
     `<path d="${disc(...moon, 190)}" fill="url(#moonlight)"/>` +
     `<path d="M${f(moon[0] + 8)} ${f(moon[1] - 50)}a50 50 0 1 0 42 62a40 40 0 1 1 -42 -62Z" fill="#fff3c8"/>` +
     `<rect y="${level}" width="${w}" height="${h - level}" fill="url(#sea)"/>` +
