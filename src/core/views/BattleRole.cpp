@@ -26,7 +26,7 @@ void BattleRole::Arm_(int layer) {
   DressNear();
   for (auto* part : object()->GetAllBelow<Picture>()) part->SetColor(Dusk);
   StagioUtils::CreateObj("Prefab/Battle/DuelLight", object());
-  StagioUtils::CreateObj(SabreRes, object()->Find("body/hand_l"));
+  sabre_ = StagioUtils::CreateObj(SabreRes, object()->Find("body/hand_l"));
   pain_ = StagioUtils::CreateObj(PainRes, object()->Find("body/head"));
   pain_->Find<Picture>("lids")->SetSprite(SpriteOf(avatar + Near, "lids", "lids"));
   LiftOntoPanel(object(), Canvas::Of(object()), layer);
@@ -35,6 +35,10 @@ void BattleRole::Arm_(int layer) {
 void BattleRole::SetReadyPos(float x) {
   ReadyPosX = x;
   BackToReady_();
+}
+
+void BattleRole::RaiseSabre() {
+  sabre_->SetLocalTurn(-25);
 }
 
 void BattleRole::BackToReady_() {

@@ -17,6 +17,7 @@ class BattleRole : public RoleBase {
   static BattleRole* CreatMe(Vector2 pos, const std::string& npcId, Object* parent, int layer);
 
   void SetReadyPos(float x);
+  void RaiseSabre();  // above the other's: held alike, two blades look like one
   void Attack(DuelAttackType dType);
   void OnHit(bool isHard = true);  // harder than the other
   void OnHitDie();
@@ -34,5 +35,5 @@ class BattleRole : public RoleBase {
 
   float ReadyPosX = 0;
   int layer_ = 0;
-  Ref<Object> pain_;  // on his face
+  Ref<Object> sabre_, pain_;  // in his hand, on his face
 };

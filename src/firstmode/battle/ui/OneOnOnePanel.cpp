@@ -45,6 +45,7 @@ void OneOnOnePanel::Init_(const SailorData& myCap, const NpcCap& enmCap, SimpleC
   Object* stage = Object::Make("Stage", arena_.Get());  // counts in the world's units
   Left.Enter(DuelSailorData(myCap), stage, 200);
   Left.Role->Flip();
+  Left.Role->RaiseSabre();
   Right.Enter(DuelSailorData(enmCap), stage, 100);
 
   RoundCount = rounds_->Add<RoundCountWidget>();
