@@ -394,7 +394,22 @@ const lamplight = (x, y, r, id) => {
 
 // A wall of shelves for things: guns, treasures. Cells stand as in the grid of their cards. A `pale` one keeps in the
 // background of its page.
-function rack({ columns, rows, cell, gap, doors, spare, pale }, w, h, tools) {
+const kept = ['cannon_1', 'mortar_1', 'armour_2', 'scatter_1', 'cannon_1', 'chain_1', 'mortar_1'];
+// On the back of the shelf is painted what belongs there, so that everybody puts it back: an outline round its shade.
+const painted = (x, y, s, look, { id, element }) => {
+  const it = id();
+  return (
+    `<filter id="${it}" x="-.1" y="-.1" width="1.2" height="1.2" color-interpolation-filters="sRGB">` +
+    '<feMorphology in="SourceAlpha" operator="dilate" radius="1.6" result="wide"/>' +
+    '<feComposite in="wide" in2="SourceAlpha" operator="out" result="edge"/>' +
+    '<feFlood flood-color="#f0cf98" flood-opacity=".34"/><feComposite in2="edge" operator="in" result="line"/>' +
+    '<feFlood flood-color="#1d0f08" flood-opacity=".2"/><feComposite in2="SourceAlpha" operator="in" result="shade"/>' +
+    '<feMerge><feMergeNode in="shade"/><feMergeNode in="line"/></feMerge></filter>' +
+    `<g filter="url(#${it})" transform="translate(${f(x - s / 2)} ${f(y - s)})">${element({ draw: 'gun', look }, s, s)}</g>`
+  );
+};
+
+function rack({ columns, rows, cell, gap, doors, spare, pale, guns }, w, h, tools) {
   const { id } = tools;
   const luck = chance('rack');
   const pitch = [cell[0] + gap[0], cell[1] + gap[1]];
@@ -428,6 +443,12 @@ function rack({ columns, rows, cell, gap, doors, spare, pale }, w, h, tools) {
       ? rect(x - 4.6, 0, 9.2, h, ink) + rect(x - 3, 0, 6, h, '#b98650') + rect(x - 3, 0, 1.8, h, '#e6c08a')
       : '';
   }).join('');
+  const outlines = Array.from({ length: guns ? rows * columns : 0 }, (_, i) => {
+    const [r, c] = [Math.floor(i / columns), i % columns];
+    const taken = r === rows - 1 && c > columns - 3; // by the lamp, the cat and the arrow to the next page
+    const place = [left + (c + 0.5) * pitch[0], top + (r + 1) * pitch[1] - 9];
+    return taken ? '' : painted(...place, 92, kept[i % kept.length], tools);
+  }).join('');
   return (
     `<linearGradient id="${shade}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#1d0f08" stop-opacity="${pale ? 0.3 : 0.6}"/>` +
     `<stop offset=".5" stop-color="#1d0f08" stop-opacity="${pale ? 0.04 : 0.12}"/><stop offset="1" stop-color="#ffdf9a" stop-opacity=".12"/></linearGradient>` +
@@ -435,6 +456,7 @@ function rack({ columns, rows, cell, gap, doors, spare, pale }, w, h, tools) {
     back +
     cells +
     (spare ? lamplight(w - 200, h - 60, w * 0.62, id) : '') +
+    outlines +
     shelves +
     uprights +
     (spare
@@ -534,7 +556,16 @@ export const drawings = {
   berthed: { defaults: { n: 0, free: false }, make: guest },
   bed: { defaults: {}, make: (_, w, h, { id }) => bed(w, h, id) },
   rack: {
-    defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false, spare: 0, pale: false },
+    defaults: {
+      columns: 5,
+      rows: 2,
+      cell: [94, 94],
+      gap: [12, 8],
+      doors: false,
+      spare: 0,
+      pale: false,
+      guns: false,
+    },
     make: rack,
   },
   roads: { defaults: { zoom: 1 }, make: roads },
