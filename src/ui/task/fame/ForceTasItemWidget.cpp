@@ -34,6 +34,8 @@ void ForceTasItemWidget::Init(Shared<KeldChildAchData> task, SimpleCallback_Stri
 
 void ForceTasItemWidget::ShowEmpty() {
   go_Empty->SetActive(true);
+  // Not one stamp twice
+  if (object()->SiblingIndex() % 2) img_Sketch->SetSprite("Sprite/UI/Sketch/at-anchor");
   go_Info->SetActive(false);
   btn_Main->SetInteractable(false);
 }

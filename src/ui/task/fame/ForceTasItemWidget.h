@@ -41,7 +41,7 @@ class ForceTasItemWidget : public ViewObjBase {
 
   Child<Button> btn_Main{this, ""}, btn_Accept{this, "Info/Button_Invest"};
   Child<Object> go_Empty{this, "Empty"}, go_Info{this, "Info"}, ts_Rewards{this, "Info/Rewards"};
-  Child<Image> img_Icon{this, "Info/Icon"};
+  Child<Image> img_Icon{this, "Info/Icon"}, img_Sketch{this, "Empty/sketch"};
   Child<Text> txt_Info{this, "Info/Text"}, txt_Progress{this, "Info/Progress"};
 };
 
