@@ -29,8 +29,8 @@ const walker = (id, [from, to], scale) =>
   `/NpcPath/${id}: {scale: ${scale}, group: {order: ${order(Math.min(from[1], to[1]))}}, ` +
   `/s: {at: ${pair(from.map((v) => v / scale))}}, /e: {at: ${pair(to.map((v) => v / scale))}}}`;
 const moored = (i, look, at, size) =>
-  `/Ships/s${i}: {like: moored-ship, at: ${pair(at)}, /hull: {picture: {sprite: ` +
-  `Sprite/Port/Ship/${look}, size: ${n(size)}, order: ${order(at[1] - 1)}}}}`;
+  `/Ships/s${i}: {like: moored-ship, at: ${pair(at)}, scale: ${n(size)}, /hull: {picture: {sprite: ` +
+  `Sprite/Port/Ship/${look}, size: 1, order: ${order(at[1] - 1)}}}}`;
 
 // What a small town of each land is known by.
 const hearts = {
