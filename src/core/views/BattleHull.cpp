@@ -38,7 +38,16 @@ void BattleHull::Fire(const char* flash, Vector2 muzzle, Vector2 aim) {
   const auto* ship =
       object()->GetAbove<SeenApart>();  // none once she goes down, while her last guns still fire
   if (ship) fire->object()->Get<SeenThere>()->By = ship->Shift(muzzle);
+  if (Object* bank = fire->object()->FindOptional("bank")) bank->SetActive(Clouds_());
   Push_(aim.x >= 0 ? 60 : -60, aim.Unit() * -0.65f);
+}
+
+// A broadside leaves one bank of smoke, not a heap of one from every gun.
+bool BattleHull::Clouds_() {
+  constexpr double Broadside = 1.5;
+  if (Time::Now() < clouded_ + Broadside) return false;
+  clouded_ = Time::Now();
+  return true;
 }
 
 void BattleHull::Suffer(Vector2 course) {

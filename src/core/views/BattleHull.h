@@ -24,6 +24,7 @@ class BattleHull : public ViewObjBase {
   void Push_(float heel, Vector2 thrust);
   void Feel_(float left);
   void Tear_();
+  bool Clouds_();
 
   Child<Particles> smoke_{this, "smoke"};
   Child<Object> fire_{this, "fire"}, cheer_{this, "cheer"};
@@ -34,5 +35,6 @@ class BattleHull : public ViewObjBase {
   Vector2 aside_, thrust_;        // out of its place, and a second
   float list_ = 0, side_ = 1;
   double struck_ = -1;
+  double clouded_ = -10;       // when a bank of smoke last left her guns
   float left_ = 0, pain_ = 0;  // of her durability: what is left, and what the last blows took
 };

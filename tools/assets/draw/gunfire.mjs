@@ -47,31 +47,30 @@ function billow({ seed }, w, h, { id }) {
   );
 }
 
-// Smoke that has drifted off: a low bank in three flat tones, which the wind has torn into long tongues, sunlit above.
+// Smoke that has drifted off: a long low bank of a few soft lobes, thickest near the middle, with thin round ends. Three
+// flat tones, sunlit above.
 function smokebank({ seed }, w, h, { id }) {
   const random = chance(`smokebank${seed}`);
   const torn = id();
-  const lobes = Array.from({ length: 17 }, (_, i) => {
-    const a = i * 2.4 + random.from(-0.3, 0.3);
-    const d = Math.sqrt((i + 0.2) / 17);
-    return {
-      x: w * (0.5 + 0.31 * Math.cos(a) * d),
-      y: h * (0.5 + 0.24 * Math.sin(a) * d),
-      q: h * random.from(0.07, 0.15) * (1.3 - 0.6 * d),
-    };
+  const top = random.from(-0.3, 0.3);
+  const lobes = Array.from({ length: 11 }, (_, i) => {
+    const k = (i - 5) / 5; // from end to end
+    const high = Math.max(0, 1 - Math.abs(k - top * (1 - k * k)) ** 1.6);
+    const q = h * (0.045 + 0.16 * high * random.from(0.75, 1.15));
+    const aside = (i + seed) % 2 ? -1 : 1;
+    return { x: w * (0.5 + 0.37 * k), y: h * (0.5 + 0.075 * aside * high + 0.05 * k * top), q };
   });
   const tone = (by, colour, up) =>
     `<path fill="${colour}" d="${lobes
-      .filter(({ q }) => q > by)
-      .map(({ x, y, q }) => disc(x - up, y - up, (q - by) * 2.1, q - by))
+      .filter(({ q }) => q > by * 1.5)
+      .map(({ x, y, q }) => disc(x - up, y - up, (q - by) * 1.5, q - by))
       .join('')}"/>`;
   return (
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
-    `<feTurbulence type="fractalNoise" baseFrequency=".012 .05" numOctaves="2" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.3)}" xChannelSelector="R" yChannelSelector="G"/>` +
-    '<feGaussianBlur stdDeviation=".6"/></filter>' +
-    `<g filter="url(#${torn})" transform="translate(${f(h * 0.03)} ${f(h * 0.03)})">` +
-    `${tone(0, '#b4bccb', 0)}${tone(h * 0.022, '#d8dee8', h * 0.02)}${tone(h * 0.06, '#ffffff', h * 0.045)}</g>`
+    `<feTurbulence type="fractalNoise" baseFrequency=".014 .035" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.16)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    '<feGaussianBlur stdDeviation=".8"/></filter>' +
+    `<g filter="url(#${torn})">${tone(0, '#c6ccd8', 0)}${tone(h * 0.018, '#e2e6ee', h * 0.016)}${tone(h * 0.055, '#ffffff', h * 0.035)}</g>`
   );
 }
 
