@@ -104,48 +104,87 @@ function blast({ seed }, w, h, { id }) {
   );
 }
 
-// Water that a ball throws up, at the moment `t` of its rise and fall: a column in flat tones inside one thin line,
-// which opens above and breaks into drops. It stands at 90 % of the height.
+// Water that a ball throws up, at the moment `t` of its rise and fall: a crown of pointed tongues in flat tones inside
+// one thin line, which rises, opens and falls back into a ring of foam. Its ring lies at 76 % of the height.
 function fountain({ t, seed }, w, h, { id }) {
   const random = chance(`fountain${seed}`);
   const [moment, of] = String(t).split('/').map(Number);
   const age = (moment - 0.4) / of;
-  const foot = h * 0.9;
-  const [soft, torn] = [id(), id()];
+  const foot = h * 0.76;
+  const torn = id();
   const thrown = (k) => Math.max(0, 4 * k * (1 - k)); // as thrown things rise and fall
-  const top = h * 0.74 * thrown(0.12 + age * 0.82);
-  const falls = Math.max(0, age - 0.45);
-  const lobes = Array.from({ length: 26 }, (_, i) => {
-    const k = (i + 0.5) / 26;
-    const side = random.from(-1, 1);
-    const x = w / 2 + side * w * (0.1 - 0.05 * k + 0.24 * age * (0.25 + k * k));
-    const q = Math.max(0, w * (0.085 - 0.04 * k) * random.from(0.8, 1.25) * (1 - 1.2 * falls));
-    return { x, y: foot - Math.max(top * k * (1 - 0.25 * side * side), q * 1.2), q };
+  const ring = w * (0.15 + 0.14 * Math.sqrt(age));
+  const flat = ring * 0.3;
+  const line = w * 0.008;
+  const wall = thrown(0.1 + age * 0.88) * h * 0.085;
+  // A half of the ring, the nearer one or the one behind: a sheet of water that widens upward and runs out into tongues.
+  const sheet = (count, near, tall) => {
+    const on = (side) => foot + (near ? 1 : -1) * flat * Math.sqrt(Math.max(0, 1 - side * side));
+    const open = 1.16 + 0.16 * age;
+    const tips = Array.from({ length: count }, (_, i) => {
+      const side = ((i / (count - 1)) * 2 - 1) * (near ? 1 : 0.8) + random.from(-0.08, 0.08);
+      const rise =
+        h * 0.4 * tall * thrown(0.13 + age * 0.87) * random.from(0.66, 1.12) * (1 - 0.25 * side * side);
+      return { side, rise, x: w / 2 + ring * side * (open + 0.22 + 0.2 * age), y: on(side) - rise };
+    });
+    const dips = tips.slice(1).map(({ side, rise }, i) => {
+      const k = (side + tips[i].side) / 2 + random.from(-0.03, 0.03);
+      return [w / 2 + ring * k * open, on(k) - wall * random.from(0.7, 1.3) - 0.12 * rise];
+    });
+    const edge = [[w / 2 - ring * 0.86, foot], ...dips, [w / 2 + ring * 0.86, foot]];
+    const body =
+      `M${f(edge[0][0])} ${f(foot)}` +
+      tips
+        .map(({ x, y }, i) => {
+          const [l, r] = [edge[i], edge[i + 1]];
+          const [first, last] = [i === 0, i === count - 1];
+          const up = (p, k) => p[1] + (y - p[1]) * k;
+          const belly = ring * 0.2;
+          return (
+            `C${f(l[0] + (first ? -belly * 0.6 : belly))} ${f(up(l, first ? 0.4 : 0))} ${f(x + (first ? belly * 0.5 : -belly * 0.5))} ${f(up(l, 0.6))} ${f(x)} ${f(y)}` +
+            `C${f(x + (last ? -belly * 0.5 : belly * 0.5))} ${f(up(r, 0.6))} ${f(r[0] + (last ? belly * 0.6 : -belly))} ${f(up(r, last ? 0.4 : 0))} ${f(r[0])} ${f(r[1])}`
+          );
+        })
+        .join('') +
+      `A${f(ring * 0.86)} ${f(flat)} 0 0 1 ${f(edge[0][0])} ${f(foot)}Z`;
+    // The light on each tongue, pointed at both ends.
+    const lights = tips
+      .map(({ side, x, y }) => {
+        const [bx, by] = [w / 2 + ring * side * 0.86, on(side * 0.86) - wall * 0.25];
+        const top = [bx + (x - bx) * 0.84, by + (y - by) * 0.84];
+        const [mx, my] = [bx + (x - bx) * 0.3, by + (y - by) * 0.36];
+        const q = ring * 0.26;
+        return `M${f(bx)} ${f(by)}Q${f(mx - q)} ${f(my)} ${f(top[0])} ${f(top[1])}Q${f(mx + q * 0.7)} ${f(my)} ${f(bx)} ${f(by)}Z`;
+      })
+      .join('');
+    return { tips, body, lights };
+  };
+  const behind = sheet(4, false, 0.9);
+  const before = sheet(5, true, 0.95);
+  const drops = [...before.tips, ...behind.tips].flatMap(({ x, y, rise }, i) => {
+    const q = w * random.from(0.007, 0.014);
+    const at = [x + (x - w / 2) * 0.12, y - rise * (i % 2 ? 0.16 : 0.05) - h * 0.04];
+    return age > 0.2 && at[1] > q * 2 ? [disc(at[0], at[1], q, q * 1.4)] : [];
   });
-  const balls = (by, colour, aside = 0) =>
-    `<path fill="${colour}" d="${lobes
-      .filter(({ q }) => q + by > 0.5)
-      .map(({ x, y, q }) => disc(x - aside, y - aside, q + by, (q + by) * 1.5))
-      .join('')}"/>`;
-  const drops = Array.from({ length: 22 }, () => {
-    const side = random.from(-1, 1);
-    const rise =
-      thrown(0.14 + age * random.from(0.66, 1)) * random.from(0.4, 1.1) * (1 - 0.4 * Math.abs(side));
-    return disc(w / 2 + side * w * (0.08 + 0.38 * age), foot - h * 0.8 * rise, w * random.from(0.007, 0.02));
+  // Foam lies in flakes, thick in front.
+  const flakes = Array.from({ length: 30 }, (_, i) => {
+    const a = ((i + 0.4) / 30) * Math.PI * 2 + random.from(-0.1, 0.1);
+    const q = w * random.from(0.018, 0.034) * (0.8 + 0.35 * Math.sin(a)) * (0.6 + 0.6 * age);
+    return [w / 2 + Math.cos(a) * ring * 1.02, foot + Math.sin(a) * flat * 1.06, q];
   });
-  const ring = w * (0.2 + 0.25 * Math.sqrt(age));
-  const line = w * 0.014;
+  const foam = (near) => {
+    const half = flakes.filter(([, y]) => y >= foot === near);
+    const row = (down) => half.map(([x, y, q]) => disc(x, y + down, q * 2, q * 0.85)).join('');
+    return `<path d="${row(w * 0.012)}" fill="#7fb4c8"/><path d="${row(0)}" fill="#f4fdff"/>`;
+  };
+  const water = ({ body, lights }, colour, light) =>
+    `<path d="${body}" fill="${colour}" stroke="#6fadc9" stroke-width="${f(line)}" stroke-linejoin="round"/><path d="${lights}" fill="${light}"/>`;
   return (
-    blur(soft, w * 0.02) +
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
-    `<feTurbulence type="fractalNoise" baseFrequency=".07 .03" numOctaves="2" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.09)}" xChannelSelector="R" yChannelSelector="G"/>` +
-    `<feGaussianBlur stdDeviation=".5"/></filter>` +
-    `<path d="${disc(w / 2, foot, ring, ring * 0.34)}" fill="#e8f8fc" opacity="${f(7 * (1 - falls)) / 10}" filter="url(#${soft})"/>` +
-    `<g opacity="${f(10 * (1 - 1.2 * falls)) / 10}"><g filter="url(#${torn})" transform="translate(${f(w * 0.02)} ${f(w * 0.02)})">` +
-    `${balls(line, '#5b9abb')}${balls(0, '#a9d8ea')}${balls(-w * 0.014, '#d9f1f8', w * 0.014)}${balls(-w * 0.03, '#ffffff', w * 0.03)}</g>` +
-    `<path d="${disc(w / 2, foot, ring * 0.55, ring * 0.16)}" fill="#fff" opacity=".85" filter="url(#${soft})"/>` +
-    `<path d="${drops.join('')}" fill="#fff"/></g>`
+    `<feTurbulence type="fractalNoise" baseFrequency=".04" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.025)}" xChannelSelector="R" yChannelSelector="G"/></filter>` +
+    `<g filter="url(#${torn})">${foam(false)}${age > 0.9 ? '' : water(behind, '#a6d7e8', '#c6e8f2') + water(before, '#d9f1f8', '#ffffff')}` +
+    `${foam(true)}<path d="${drops.join('')}" fill="#fff"/></g>`
   );
 }
 
