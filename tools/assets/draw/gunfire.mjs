@@ -188,30 +188,43 @@ function fountain({ t, seed }, w, h, { id }) {
   );
 }
 
-// A burst, white, so that it can be any fire: balls of it that tear at the rim, darker there, and what it throws out.
+// A burst, white, so that it can be any fire: uneven flames that whirl outward, in flat tones inside a dark rim; or only
+// its core.
 function rosette({ seed, core }, w, h, { id }) {
-  const random = chance(`rosette${seed}`);
-  const r = Math.min(w, h) * 0.46;
+  const random = chance(`rosette${seed}${core ? 'core' : ''}`);
+  const r = Math.min(w, h) * 0.47;
   const torn = id();
-  const balls = Array.from({ length: 64 }, (_, i) => {
-    const a = i * 2.4;
-    const d = r * (core ? 0.6 : 0.68) * Math.sqrt((63.5 - i) / 64) * random.from(0.8, 1.1);
-    const tone = mix('#ffffff', core ? '#ffe9d0' : '#b88878', Math.min(1, d / r / 0.7) ** 2);
-    return `<path d="${disc(w / 2 + Math.cos(a) * d, h / 2 + Math.sin(a) * d, r * random.from(0.13, 0.24))}" fill="${tone}" opacity=".9"/>`;
-  });
-  const thrown = Array.from({ length: core ? 7 : 12 }, (_, i) => {
-    const a = (i / (core ? 7 : 12)) * Math.PI * 2 + random.from(-0.2, 0.2);
-    const at = (d, aside) =>
-      `${f(w / 2 + Math.cos(a + aside) * r * d)} ${f(h / 2 + Math.sin(a + aside) * r * d)}`;
-    return `M${at(0.5, -0.24)}L${at(random.from(0.85, 1), 0)}L${at(0.5, 0.24)}Z`;
-  });
+  const flare = (count, size, deep, x = 0, y = 0) => {
+    const at = (a, d) =>
+      `${f(w / 2 + r * (x + Math.cos(a) * d * size))} ${f(h / 2 + r * (y + Math.sin(a) * d * size))}`;
+    const tongues = Array.from({ length: count }, (_, i) => ({
+      a: ((i + random.from(-0.25, 0.25)) / count) * Math.PI * 2,
+      long: i % 2 ? random.from(0.68, 0.82) : random.from(0.84, 1),
+    }));
+    const path = tongues.map(({ a, long }, i) => {
+      const next = tongues[(i + 1) % count];
+      const to = next.a + (i + 1 === count ? Math.PI * 2 : 0);
+      const on = (k) => a + (to - a) * k;
+      const low = deep * (0.92 + 0.16 * ((i * 5) % 3 === 0));
+      return (
+        `${i ? '' : `M${at(a, long)}`}Q${at(on(-0.02), low * 1.1)} ${at(on(0.22), low)}` +
+        `C${at(on(0.5), low * 0.98)} ${at(on(0.82), low * 1.12)} ${at(to, next.long)}`
+      );
+    });
+    return `${path.join('')}Z`;
+  };
+  const rim = flare(13, 1, 0.68);
+  const paths = core
+    ? [[flare(9, 1, 0.66), '#f2b48c'], [flare(8, 0.8, 0.7, -0.04, -0.04), '#ffffff']]
+    : [[rim, '#c9806c'], [flare(10, 0.8, 0.7, -0.05, -0.04), '#ffffff']];
+  const line = core
+    ? ''
+    : `<path d="${rim}" fill="none" stroke="#6a4a48" stroke-width="${f(r * 0.07)}" stroke-linejoin="round"/>`;
   return (
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
-    `<feTurbulence type="fractalNoise" baseFrequency="${f((4 / r) * 100) / 100}" numOctaves="2" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(r * 0.34)}" xChannelSelector="R" yChannelSelector="G"/>` +
-    `<feGaussianBlur stdDeviation="${f(r * 0.012)}"/></filter>` +
-    `<g filter="url(#${torn})" transform="translate(${f(r * 0.05)} ${f(r * 0.05)})">` +
-    `<path d="${thrown.join('')}" fill="${core ? '#fff' : '#e0b8a4'}"/>${balls.join('')}</g>`
+    `<feTurbulence type="fractalNoise" baseFrequency="${f((2 / r) * 100) / 100}" numOctaves="1" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(r * 0.1)}" xChannelSelector="R" yChannelSelector="G"/></filter>` +
+    `<g filter="url(#${torn})">${line}${paths.map(([d, fill]) => `<path d="${d}" fill="${fill}"/>`).join('')}</g>`
   );
 }
 
@@ -227,12 +240,13 @@ function blaze({ seed, heat }, w, h, { id }) {
   const tongue = (by, i) => {
     const x = w / 2 + lean * (1 - by);
     const half = w * 0.36 * by;
-    const top = h * (0.95 - 0.88 * by ** 0.8);
+    const [low, deep] = [h * (0.75 - 0.04 * by), h * 0.22 * by];
+    const top = h * (0.92 - 0.86 * by ** 0.8);
     const tip = x + lean * 2 * by + random.from(-0.05, 0.05) * w;
     return (
-      `<path d="M${f(x - half)} ${f(h * 0.8)}C${f(x - half * 1.25)} ${f(h * 0.5)} ${f(tip - half * 0.2)} ${f(top + h * 0.24)} ${f(tip)} ${f(top)}` +
-      `C${f(tip + half * 0.5)} ${f(top + h * 0.22)} ${f(x + half * 1.25)} ${f(h * 0.5)} ${f(x + half)} ${f(h * 0.8)}` +
-      `Q${f(x)} ${f(h * 1.03)} ${f(x - half)} ${f(h * 0.8)}Z" fill="${colours[i]}"/>`
+      `<path d="M${f(x - half)} ${f(low)}C${f(x - half * 1.25)} ${f(h * 0.5)} ${f(tip - half * 0.2)} ${f(top + h * 0.24)} ${f(tip)} ${f(top)}` +
+      `C${f(tip + half * 0.5)} ${f(top + h * 0.22)} ${f(x + half * 1.25)} ${f(h * 0.5)} ${f(x + half)} ${f(low)}` +
+      `C${f(x + half * 0.8)} ${f(low + deep)} ${f(x - half * 0.8)} ${f(low + deep)} ${f(x - half)} ${f(low)}Z" fill="${colours[i]}"/>`
     );
   };
   return (
