@@ -1,5 +1,5 @@
 // What guns do to air and water: fire, smoke that has been rolled by it, and the sea that leaps up. Without the
-// dark line of things, since none of it can be touched. Rest direction is right.
+// dark line of things, since none of it can be touched; only a burst has one. Rest direction is right.
 import { chance, disc, f, mix, smooth } from './kit.mjs';
 
 const shade = (id, stops, more = '') =>
