@@ -1,15 +1,7 @@
 // What guns do to air and water: fire, smoke that has been rolled by it, and the sea that leaps up. Without the
 // dark line of things, since none of it can be touched; only a burst has one. Rest direction is right.
-import { chance, disc, f, mix, smooth } from './kit.mjs';
+import { chance, disc, f, smooth } from './kit.mjs';
 
-const shade = (id, stops, more = '') =>
-  `<radialGradient id="${id}"${more}>` +
-  stops
-    .map(
-      ([at, colour, o]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${f(o * 10) / 10}"/>`,
-    )
-    .join('') +
-  '</radialGradient>';
 const blur = (id, by) =>
   `<filter id="${id}" x="-.4" y="-.4" width="1.8" height="1.8"><feGaussianBlur stdDeviation="${f(by)}"/></filter>`;
 
