@@ -2,6 +2,8 @@
 // be seen. What shares its foot keeps together.
 #pragma once
 
+#include <vector>
+
 #include "engine/draw/Aside.h"
 
 class SeenApart;
@@ -13,4 +15,20 @@ class BarPlace : public Aside {
 
  private:
   Ref<SeenApart> ship_;
+};
+
+// The eyes of a great beast: what would hang before them is seen above them.
+class FreeEyes : public Component {
+ public:
+  static float Lift(Vector2 seen, float unit);  // of what hangs there; `unit` is one of the screen's
+  void SetHalf(Vector2 half) { half_ = half; }  // in the world's units
+
+ protected:
+  void Start() override;
+  void OnDestroyed() override;
+
+ private:
+  Vector2 half_;
+  Ref<SeenApart> beast_;
+  static inline std::vector<FreeEyes*> all_;
 };

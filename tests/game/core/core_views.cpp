@@ -555,6 +555,29 @@ TEST_F(ViewTest, ABarIsAsLargeFromAfarAndWholeAtTheEdgeOfThePicture) {
   expect({-3.3f, 4}, 6.4f, {0.4f, -0.75f});
 }
 
+TEST_F(ViewTest, ABarIsSeenAboveABeastsEyesAndGetsThereWithoutALeap) {
+  MakeCamera()->Me->SetSize(5);
+  Object* beast = Object::Make("Beast");
+  beast->Add<FreeEyes>()->SetHalf({1, 0.3f});
+  Object* ship = Object::Make("Ship");
+  ship->Add<SeenApart>();
+  Object* bar = Object::Make("Bar", ship);
+  auto* place = bar->Add<BarPlace>();
+  auto lift = [&](Vector2 at) {
+    ship->SetPos(at);
+    Seconds(0.02f);
+    return place->By.y;
+  };
+  for (const Vector2 clear : {Vector2{0, -1.5f}, {0, 1}, {3, 0}, {-3, 0}}) EXPECT_FLOAT_EQ(lift(clear), 0);
+  float last = 0;
+  for (float y = -1.5f; y < 1; y += 0.01f) {
+    const float now = lift({0, y});
+    EXPECT_LT(std::fabs(now - last), 0.04f) << y;
+    if (std::fabs(y) < 0.3f) EXPECT_GT(y + now, 0.3f);
+    last = now;
+  }
+}
+
 TEST_F(ViewTest, BarsAreNeitherFullerThanFullNorEmptierThanEmpty) {
   auto* bars = HpBarWeidget::CreateMe(50, 20, 700, 900);
   auto fill = [&](const char* bar) { return bars->object()->Find<Image>(bar)->Fill(); };
