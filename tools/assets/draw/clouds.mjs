@@ -86,11 +86,19 @@ function ridge(x, foot, w, h, luck) {
 }
 
 function cumulus({ seed, shadow, light, shade }, w, h, { id }) {
-  const balls = ridge(w / 2, h * 0.9, w * 0.94, h * 0.84, chance(`cumulus${seed}`));
-  if (!shadow) return wool(balls, [0, h * 0.06, w, h * 0.96], { light, shade }, id);
+  const luck = chance(`cumulus${seed}`);
+  if (!shadow)
+    return wool(
+      ridge(w / 2, h * 0.9, w * 0.94, h * 0.84, luck),
+      [0, h * 0.06, w, h * 0.96],
+      { light, shade },
+      id,
+    );
+  // Its shade ends in nothing before the picture does.
   const soft = id();
+  const balls = ridge(w / 2, h * 0.78, w * 0.8, h * 0.6, luck);
   return (
-    `<filter id="${soft}"><feGaussianBlur stdDeviation="${f(w * 0.035)}"/></filter>` +
+    `<filter id="${soft}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}"><feGaussianBlur stdDeviation="${f(w * 0.032)}"/></filter>` +
     `<path filter="url(#${soft})" fill="#123a52" fill-opacity=".42" d="${balls.map(([x, y, r]) => disc(x, y, r * 0.9)).join('')}"/>`
   );
 }
