@@ -87,6 +87,27 @@ void LandRoleView::InitAvartar(Vector2 pos, LandNpcBase* host, const std::string
 
 void LandRoleView::InitAvartar() {
   RoleBase::Dress(object(), KeldConfig::KXRoleAvatars.Get(avatar), avatar);
+  InkContour_();
+}
+
+// A captain's drawing is larger than his soldiers' and shown smaller, and so are its lines: one round all of
+// him makes up for that.
+void LandRoleView::InkContour_() {
+  constexpr float Wide = 0.012f;
+  constexpr int Behind = -60;
+  for (const Picture* part : parts_) {
+    const std::string& name = part->object()->Name();
+    if (name == "weapon" || name == "pennant" || name == "cape") continue;  // theirs are strong
+    const Vector2 scale = part->object()->WorldScale();
+    for (const Vector2 way : {Vector2{1, 1}, {1, -1}, {-1, 1}, {-1, -1}}) {
+      Object* line = Object::Make("ink", part->object());
+      line->SetLocalPos({way.x * Wide / std::fabs(scale.x), way.y * Wide / std::fabs(scale.y)});
+      auto* drawn = line->Add<Picture>();
+      drawn->SetSprite(part->GetSprite());
+      drawn->SetColor({0.23f, 0.14f, 0.07f, 1});
+      drawn->SetOrder(Behind);
+    }
+  }
 }
 
 void LandRoleView::PlayAnim(const std::string& clipName, SimpleCallback EndCb) {
@@ -127,11 +148,11 @@ void LandRoleView::ShowSide(bool isEnemy) {
   if (pennant) pennant->SetSprite("Sprite/Land/pennant-" + side);
   if (cape) cape->SetSprite("Sprite/Land/cape-" + side);
   if (!shadow) return;
-  // In a crowd each stands in a shadow of his own size: together they bind an army.
+  // In a crowd each throws a shadow of his own size, the way the trees do: together they bind an army.
   auto* dark = shadow->Find<Picture>("body");
-  dark->SetSprite("Sprite/UI/theme/ground-shadow");
-  dark->object()->SetTurn(0);
-  dark->object()->SetLocalScale(pennant ? 0.7f : 0.48f);
+  dark->SetSprite("Sprite/UI/theme/cast-shadow");
+  dark->object()->SetTurn(-14);
+  dark->object()->SetLocalScale(pennant ? 0.8f : 0.58f);
   dark->SetColor({1, 1, 1, 1});
 }
 

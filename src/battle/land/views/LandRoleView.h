@@ -78,6 +78,7 @@ class LandRoleView : public ViewObjBase {
 
  private:
   void InitAvartar();
+  void InkContour_();
   void Tint_(Color color);
   void StayOnTheGround_();
   float LeanBack_();
