@@ -4,6 +4,7 @@
 #include "config/KeldConfig.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/draw/Aside.h"
+#include "engine/ui/Element.h"
 
 namespace KeldSea {
 
@@ -16,7 +17,8 @@ class LandSupShip {
                                                     {0, 0, 1024, 1024}, ShipFaction::Neutral)) {
     ShipView->SetPos(pos);
     ShipView->ChangeDirection({IsLeft ? 1.0f : -1.0f, 0});
-    ShipView->object()->Add<Aside>()->Larger = 0.6f;  // it lies far out
+    ShipView->object()->Add<Aside>()->Larger = 0.6f;             // it lies far out
+    ShipView->object()->GetOrAdd<AlphaGroup>()->SetAlpha(0.6f);  // and in the haze
   }
   void Kill() { ShipView->KillSelf(); }
 };
