@@ -49,7 +49,7 @@ void FreeEyes::OnDestroyed() {
 float FreeEyes::Lift(Vector2 seen, float unit) {
   constexpr Vector2 Bar{82, 16};  // half of the largest, with the medal on its left
   constexpr float Medal = 20;
-  constexpr float Near = 50;
+  constexpr float Near = 26;
   for (const FreeEyes* eyes : all_) {
     const Vector2 at = eyes->object()->Pos();
     const Vector2 middle = eyes->beast_ ? at + eyes->beast_->Shift(at) : at;
