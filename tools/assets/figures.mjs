@@ -3,7 +3,7 @@
 //   node tools/assets/figures.mjs > assets/theme/figures.yaml
 import { breathe, joint, moved, names, ready, short, spot, tracks, walk } from './poses.mjs';
 
-const struck = { ...ready, lean: -20, head: -14, armL: [-20, -20], armR: [10, -20], x: 4 };
+const struck = { ...ready, lean: -20, head: -14, armL: [-20, -20], armR: [10, -20], x: -8 };
 const clips = {
   Idle_Normal: breathe(2, {}, { up: 1, lean: 0, armL: [4, -6], armR: [-4, -6], head: 2 }),
   Idle_Happy: breathe(

@@ -23,7 +23,7 @@ class SfxText : public ViewObjBase {
   static SfxText* CreatMe(Vector2 pos, SfxTextType textType, const std::string& Info,
                           SfxTextMoveType moveType);
   // What a unit has lost, in one of two columns over its bar. The latest number pushes those before it up,
-  // and the oldest out. A small share of the whole is written small and pale, and soon gives way, so that one
+  // and the oldest out. A small share of the whole is written small, and soon gives way, so that one
   // sees the great hits and the ships.
   static void ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num,
                        float share = 0.17f);

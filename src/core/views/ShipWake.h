@@ -1,5 +1,5 @@
 // What a ship under way leaves on the water: a bow wave that opens with her speed, and churned water along
-// the way that she came. Below her lies her own picture.
+// the way that she came. Below her lie broken streaks, as the water shows her.
 #pragma once
 
 #include <deque>
@@ -27,7 +27,7 @@ class ShipWake : public ViewObjBase {
   Child<Picture> wave_{this, "bow/wave"};
   Child<Particles> foam_{this, "foam"};
   Child<Line> trail_{this, "trail"};
-  Child<Picture> mirrored_{this, "image/mirrored"};  // her picture in the water
+  Child<Picture> mirrored_{this, "image/mirrored"};  // what the water shows of her
   Ref<Picture> hull_, ring_;                         // the ring is round a ship at rest
   std::deque<Mark> marks_;                           // where she was, the newest first
   Vector2 last_, stern_;

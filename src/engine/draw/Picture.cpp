@@ -67,8 +67,9 @@ void Particles::Start() {
 void Particles::Spray(int count) {
   Random& chance = Random::Decor();
   const Matrix& world = object()->ToWorld();
-  const Aside* seen = count > 0 ? object()->GetAbove<Aside>() : nullptr;
-  const Vector2 aside = seen ? seen->By : Vector2{};
+  Vector2 aside;
+  for (const Object* above = object(); above && count > 0; above = above->Parent())
+    if (const Aside* seen = above->Get<Aside>()) aside += seen->By;
   for (int i = 0; i < count && static_cast<int>(bits_.size()) < setup_.most; ++i) {
     auto spread = [&](Vector2 range) {
       return Vector2{chance.Range(-range.x, range.x), chance.Range(-range.y, range.y)};

@@ -84,7 +84,6 @@ TEST_F(BattleMonsters, EachHurtsAndCanBeBeaten) {
   EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
-// A weapon that does nothing would hide behind the monster's other one.
 TEST_F(BattleMonsters, WhatHasLostMuchShowsItsWounds) {
   for (const char* id : {"Dra", "GF", "Puf", "Wha", "Oct_0", "Hyd_0"}) {
     auto* monster = Meet(id);
@@ -98,6 +97,7 @@ TEST_F(BattleMonsters, WhatHasLostMuchShowsItsWounds) {
   }
 }
 
+// A weapon that does nothing would hide behind the monster's other one.
 TEST_F(BattleMonsters, EachSkillHurtsByItself) {
   for (const char* id : {"Dra", "GF", "Puf", "Wha", "Oct_0"})
     for (size_t which = 0, count = 1; which < count; ++which) {

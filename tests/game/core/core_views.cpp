@@ -573,7 +573,9 @@ TEST_F(ViewTest, ABarIsSeenAboveABeastsEyesAndGetsThereWithoutALeap) {
   for (float y = -1.5f; y < 1; y += 0.01f) {
     const float now = lift({0, y});
     EXPECT_LT(std::fabs(now - last), 0.06f) << y;
-    if (std::fabs(y) < 0.3f) EXPECT_GT(y + now, 0.3f);
+    if (std::fabs(y) < 0.3f) {
+      EXPECT_GT(y + now, 0.3f);
+    }
     last = now;
   }
 }

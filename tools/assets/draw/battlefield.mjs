@@ -1,6 +1,7 @@
-// The ground of a land battle: a meadow behind a beach, going on to the left and right without a seam. It is the stage of those who fight: woods and houses stand on the far edge, in the haze of the distance,
-// and before them there is only grass. The sun stands low behind the far bank, on the left.
-import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
+// The ground of a land battle: a meadow behind a beach, going on to the left and right without a seam. It is
+// the stage of those who fight: woods and houses stand on the far edge, in the haze of the distance, and
+// before them there is only grass. The sun stands low behind the far bank, on the left.
+import { chance, darker, disc, f, lighter, mix, smooth } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 import { drawings as buildings } from './buildings.mjs';
 import { tallTree } from './tall-trees.mjs';

@@ -1,5 +1,5 @@
 // What lies on the water of a battle and says whose ship this is. It lies flat, as the sea does.
-import { chance, disc, f, ink } from './kit.mjs';
+import { chance, disc, f } from './kit.mjs';
 
 const torn = (id, scale, soft) =>
   `<filter id="${id}" x="-.2" y="-.2" width="1.4" height="1.4">` +

@@ -124,6 +124,7 @@ void LandRoleView::StayOnTheGround_() {
   fallen->SetLocalScale(body->LocalScale());
   auto* seen = fallen->Add<Aside>();
   seen->By = seenAside_->By, seen->Larger = seenAside_->Larger;
+  seen->Turned = turned_ && turned_->Turned;
   auto* group = fallen->Add<SortingGroup>();
   group->SetDrawingLayer("IslandLayer");
   group->SetOrder(2);

@@ -48,7 +48,7 @@ class KeldNPCView : public ViewObjBase {
   void SetMoving(const std::vector<Vector2>& path, SimpleCallback endCb);
   void SetStand(bool flip);
   void FadeOut(SimpleCallback cb);
-  bool ShowTalkBubble();  // false: has nothing to say
+  bool ShowTalkBubble();  // false: says nothing now
   Object* GetBtn() const { return Btn.Get(); }
   Object* GetBubbleSpot() const { return object()->Find("Canvas/BubbleSpot"); }
   void SetClickCallBack(SimpleCallback_String cb) { ClickCb = std::move(cb); }
