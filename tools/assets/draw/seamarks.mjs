@@ -55,11 +55,11 @@ function shellshadow(values, w, h, { id }) {
   });
   return (
     `<radialGradient id="${dark}"><stop stop-color="#0a1a30" stop-opacity=".7"/><stop offset=".45" stop-color="#2a1830" stop-opacity=".5"/>` +
-    '<stop offset="1" stop-color="#ff3b22" stop-opacity=".28"/></radialGradient>' +
+    '<stop offset="1" stop-color="#7a2028" stop-opacity=".28"/></radialGradient>' +
     torn(edge, f(w * 0.06), 0.8) +
     `<circle cx="${w / 2}" cy="${h / 2}" r="${f(r)}" fill="url(#${dark})"/>` +
     `<g filter="url(#${edge})" transform="translate(${f(w * 0.015)} ${f(w * 0.015)})">` +
-    `${ring(0.99, '#ff4a2a', 0.05, 0.8)}${ring(0.99, '#ffe2d0', 0.018, 1)}${ring(0.62, '#ff6a48', 0.016, 0.8)}</g>${drops.join('')}`
+    `${ring(0.99, '#b8392c', 0.034, 0.85)}${ring(0.62, '#b8392c', 0.016, 0.7)}</g>${drops.join('')}`
   );
 }
 
