@@ -30,8 +30,9 @@ void BarPlace::LateUpdate() {
     return in * std::clamp(2 - std::fabs(in) / (give * unit), 0.0f, 1.0f);
   };
   const Vector2 lifted = seen + Global::SeaCam->GetPos() - there;
-  By = (lifted + Vector2{inside(seen.x, -wide, wide, Give.x), inside(seen.y, -size, high, Give.y)}) /
-       ship_->Larger;
+  const float down = inside(seen.y, -size, high, Give.y);
+  const float left = std::clamp(1.5f * down, std::min(-wide - seen.x, 0.0f), 0.0f);  // beside her sails
+  By = (lifted + Vector2{inside(seen.x, -wide, wide, Give.x) + left, down}) / ship_->Larger;
 }
 
 static const Behaviour<FreeEyes> behavesFreeEyes{

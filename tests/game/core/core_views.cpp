@@ -553,6 +553,7 @@ TEST_F(ViewTest, ABarIsAsLargeFromAfarAndWholeAtTheEdgeOfThePicture) {
   expect({}, 6.4f, {});
   expect({}, 3.2f, {});
   expect({-3.3f, 4}, 6.4f, {0.4f, -0.75f});
+  expect({0, 4}, 6.4f, {-1.125f, -0.75f});  // beside her sails, not on them
 }
 
 TEST_F(ViewTest, ABarIsSeenAboveABeastsEyesAndGetsThereWithoutALeap) {
