@@ -69,6 +69,7 @@ void KeldMapUIPanel::OnWorldMapClick_() {
 // --- What is shown
 
 void KeldMapUIPanel::SetBotActive(bool active) {
+  shelf_->SetActive(active);
   SetExitBtnActive(active);
   SetWorldBtnActive(active);
   SetDetailBtnActive(active);

@@ -58,7 +58,7 @@ class KeldMapUIPanel : public KeldPanelBase {
   Child<Button> btn_Faction{this, "Bot/FactionBtn"};
   Child<Object> MiPos{this, "Info"};
   Child<Animator> Anim{this, "Info"};
-  Child<Object> tipPos_{this, "TipPos"};
+  Child<Object> tipPos_{this, "TipPos"}, shelf_{this, "Shelf"};
 };
 
 }  // namespace KeldSea
