@@ -14,6 +14,7 @@ class LandBattleBackground : public ViewObjBase {
  public:
   static constexpr const char *Res = "Prefab/KeldSeaMod/LandExplore/LandBattle/LandBattleBG",
                               *BGRes = "Sprite/KeldSea/LandExplore/BattleLandBG_",
+                              *FarRes = "Sprite/KeldSea/LandExplore/BattleLandFar_",
                               *WayRes = "Sprite/KeldSea/LandExplore/LandExplore";
 
   Child<Object> LeftSide{this, "LeftSide"}, RightSide{this, "RightSide"};

@@ -4,7 +4,7 @@
 #include "config/KeldConfig.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/draw/Aside.h"
-#include "engine/ui/Element.h"
+#include "engine/draw/Picture.h"
 
 namespace KeldSea {
 
@@ -17,8 +17,10 @@ class LandSupShip {
                                                     {0, 0, 1024, 1024}, ShipFaction::Neutral)) {
     ShipView->SetPos(pos);
     ShipView->ChangeDirection({IsLeft ? 1.0f : -1.0f, 0});
-    ShipView->object()->Add<Aside>()->Larger = 0.6f;             // it lies far out
-    ShipView->object()->GetOrAdd<AlphaGroup>()->SetAlpha(0.6f);  // and in the haze
+    ShipView->object()->Add<Aside>()->Larger = 0.5f;  // it lies far out, behind all that stands ashore
+    auto* group = ShipView->object()->GetOrAdd<SortingGroup>();
+    group->SetDrawingLayer("IslandLayer");
+    group->SetOrder(-15);
   }
   void Kill() { ShipView->KillSelf(); }
 };

@@ -729,7 +729,11 @@ function near({ climate }, w, h) {
 
 export const drawings = {
   walksky: { defaults: { climate: 'fre' }, make: sky },
-  walkcoasts: { defaults: { climate: 'fre' }, make: coasts },
+  walkcoasts: {
+    defaults: { climate: 'fre', zoom: 1 },
+    make: (words, w, h, tools) =>
+      `<g transform="scale(${words.zoom})">${coasts(words, w / words.zoom, h / words.zoom, tools)}</g>`,
+  },
   walkway: { defaults: { climate: 'fre' }, make: way },
   walknear: { defaults: { climate: 'fre' }, make: near },
 };
