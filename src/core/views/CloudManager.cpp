@@ -73,8 +73,9 @@ CloudWeight* CloudWeight::CreateMe(Vector2 pos, Vector2 dir, float sp2) {
 }
 
 void CloudWeight::ShowOnlyShadow(bool onLand) {
+  constexpr float Shore = 3.3f;  // beyond it a shadow would fall on the sky
   for (Picture* part : object()->GetAllBelow<Picture>()) {
-    if (part->DrawingLayer() == "Cloud")
+    if (part->DrawingLayer() == "Cloud" || (onLand && GetPos().y > Shore))
       part->SetEnabled(false);
     else if (onLand)
       part->SetDrawingLayer("IslandLayer"), part->SetOrder(0);
