@@ -67,7 +67,9 @@ void LandRoleView::Init() {
 }
 
 void LandRoleView::Start() {
-  if (Host) ShowSide(Host->Faction == NpcFaction::Enemy);
+  if (!Host) return;
+  ShowSide(Host->Faction == NpcFaction::Enemy);
+  if (!pennant) Tint_(plain_ = {0.89f, 0.86f, 0.87f, 1});  // captains stand out in a crowd
 }
 
 void LandRoleView::OnTriggerEnter(Collider& other) {
@@ -203,7 +205,7 @@ void LandRoleView::LateUpdate() {
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
                         static_cast<int>((shadow->Pos().y + aside.y) * OrdersInUnit));
-  if (std::exchange(blush_, blush_ - Time::Delta()) > Pale && blush_ <= Pale) Tint_({1, 1, 1, 1});
+  if (std::exchange(blush_, blush_ - Time::Delta()) > Pale && blush_ <= Pale) Tint_(plain_);
 }
 
 // Who is seen to get on more slowly than he runs takes slower steps. On a walk the ground itself goes by.

@@ -91,6 +91,7 @@ class LandRoleView : public ViewObjBase {
   std::vector<Picture*> parts_;
   Ref<SmoothLook> seenAside_;
   Ref<Aside> turned_;
+  Color plain_;
   float blush_ = 0;  // seconds until it can again
   Vector2 aside_;    // as far as it has got
   Vector2 seen_;     // where it was in the last frame
