@@ -290,13 +290,12 @@ const kinds = {
         .join('')
     );
   },
-  ice({ t, seed }, s) {
+  ice({ seed }, s) {
     const random = chance(seed);
-    const k = ease(Math.min(1, t * 1.6));
     return inked(
       Array.from({ length: 7 }, (_, i) => {
         const x = s * (0.2 + 0.1 * i);
-        const h = s * (0.42 + 0.24 * Math.sin((i + 0.5) * 0.45)) * random.from(0.8, 1.1) * k;
+        const h = s * (0.42 + 0.24 * Math.sin((i + 0.5) * 0.45)) * random.from(0.8, 1.1);
         const w = s * 0.085;
         const lean = (i - 3) * s * 0.03;
         return {

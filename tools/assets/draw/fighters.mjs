@@ -196,7 +196,7 @@ const gripOf = (hold) =>
     Object.entries({
       pole: 'spear pike trident hook stick staff flag oar broom',
       level: 'musket crossbow',
-      flat: 'lid shield shell pot',
+      flat: 'lid shell pot',
       bow: 'bow',
       heavy: 'anchor hammer club bone axe pin fish',
     }).find(([, list]) => list.split(' ').includes(hold))?.[0] ?? 'any'

@@ -990,10 +990,6 @@ const weapons = {
       ],
       2,
     ) + `<path d="M24 52H36M24 66H36" stroke="${gold}" stroke-width="2.6"/>`,
-  shield: () =>
-    inked([{ d: disc(30, 88, 26), fill: haft }], 2.4) +
-    `<circle cx="30" cy="88" r="20" fill="none" stroke="${steel}" stroke-width="4"/>` +
-    `<circle cx="30" cy="88" r="6" fill="${gold}" stroke="${ink}" stroke-width="1.8"/>`,
   lid: () =>
     inked(
       [
@@ -1048,7 +1044,7 @@ const man = ({ hold, big, shadow, ...values }, w, h, tools) => {
   const fat = { fat: 1.24, girl: 0.92 }[who.body] ?? 1;
   const held = (x, y) =>
     `<g transform="translate(${f(x)} ${-y}) rotate(` +
-    (['shield', 'lid', 'shell', 'pot', 'fan'].includes(hold) ? 0 : hold === 'anchor' ? -40 : -24) +
+    (['lid', 'shell', 'pot', 'fan'].includes(hold) ? 0 : hold === 'anchor' ? -40 : -24) +
     `) translate(-30 -94)">${weapon(hold, tools.fail)}</g>`;
   return (
     `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})">` +
