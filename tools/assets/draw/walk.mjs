@@ -3,8 +3,8 @@
 // seam. The sun stands behind it all, on the left, and everything throws its shadow towards us, to the right.
 import { floors, throughAir } from './battlefield.mjs';
 import { drawings as buildings } from './buildings.mjs';
-import { chance, darker, disc, f, inked, lighter, mix } from './kit.mjs';
-import { climates, rock, trees } from './nature.mjs';
+import { chance, darker, disc, f, lighter, mix } from './kit.mjs';
+import { climates, trees } from './nature.mjs';
 import { strokes } from './staging.mjs';
 import { tallTree } from './tall-trees.mjs';
 
