@@ -88,7 +88,7 @@ export function readYaml(file, complain) {
 }
 
 const isMap = (value) => value !== null && typeof value === 'object' && !Array.isArray(value);
-export const recipeOf = (value) => (isMap(value) ? value : { icon: String(value) });
+const recipeOf = (value) => (isMap(value) ? value : { icon: String(value) });
 
 const fileKeys = ['group', 'like', 'sprites', 'families', 'also', 'larger'];
 const familyKeys = [

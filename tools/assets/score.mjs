@@ -2,7 +2,7 @@
 // steps is reported with its place.
 
 // The font's own accordions and whistle are out of tune: its reed organ and its recorder play for them.
-export const voices = {
+const voices = {
   piano: 0,
   celesta: 8,
   bells: 9,

@@ -68,7 +68,7 @@ function checkEach(spec, value, context) {
 }
 
 /** Any value that is written as one text. */
-export function checkText(spec, text, context) {
+function checkText(spec, text, context) {
   const { report } = context;
   if (spec.none !== undefined && text === spec.none) return;
   switch (spec.kind) {

@@ -17,11 +17,6 @@ const button = (x, y, r = 10, colour = gold) =>
 // The same on both sides of the middle.
 const Middle = 362;
 const both = (draw) => draw + `<g transform="translate(${2 * Middle} 0) scale(-1 1)">${draw}</g>`;
-// A band of trim: dark rim, cloth, and what is stitched on it.
-const band = (d, colour, width, stitch, dash) =>
-  line(d, ink, width + 11) +
-  line(d, colour, width) +
-  line(d, stitch, width * 0.34, ` stroke-dasharray="${dash}"`);
 const folds = (list, colour) => line(list, colour, 7, ' opacity=".42"');
 
 const scarf = (colour) =>

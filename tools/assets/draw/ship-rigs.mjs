@@ -13,7 +13,6 @@ export const rigs = {
   liner: [[0.52, 84, 25, 2, 'square'], [-0.02, 98, 30, 3, 'square'], [-0.58, 78, 22, 2, 'square']],
   longship: [[0.0, 62, 28, 1, 'square']],
   junk: [[0.5, 54, 17, 1, 'junk'], [-0.04, 76, 24, 1, 'junk'], [-0.7, 48, 14, 1, 'junk']],
-  dhow: [[0.25, 62, 18, 1, 'lateen'], [-0.4, 50, 15, 1, 'lateen']],
 };
 
 // Holes that shots and weather leave: which cells of a sail are gone.

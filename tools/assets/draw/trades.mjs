@@ -1,6 +1,6 @@
 // What tells from afar who works in a house: things too large for their door. On the square of 100 units that
 // buildings are drawn on; `x`, `y` is a thing's foot, `s` the land.
-import { cool, shade, warm } from './daylight.mjs';
+import { shade, warm } from './daylight.mjs';
 import { darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { bar, line } from './landmarks.mjs';
 
