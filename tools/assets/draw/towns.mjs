@@ -134,6 +134,7 @@ function land(e) {
   const behind = (edge) => line([...edge, [30, edge.at(-1)[1]], [30, 30], [-30, 30], [-30, edge[0][1]]]);
   const shore = behind(ragged(-0.16, 0.05));
   const [quay, reach] = plan.quay ?? [];
+  e.beach = shore;
   e.shore = `${shore}Z${quay ? `${line([...quay, ...quay.map(([x, y]) => [x + reach[0], y + reach[1]]).reverse()])}Z` : ''}`;
   const patches = Array.from({ length: 130 }, anywhere)
     .filter((p) => plan.inland(p) > 2.6)
@@ -157,33 +158,35 @@ function land(e) {
   );
 }
 
-// Painted water, which thins out into the living sea at its mouth.
-function river({ plan, tones, climate, k, random, at, line, stroke }) {
+// Painted water, which widens to its mouth and ends where the surf begins.
+function river({ plan, tones, climate, k, random, at, line, stroke, shape, beach }) {
+  const band = (wide) => {
+    const side = (by) =>
+      plan.river.map((p, i) => {
+        const open = 1 + 0.5 * Math.max(0, 1.2 - plan.inland(p)) ** 2;
+        return beside(plan.river, (by / 2) * open)[i];
+      });
+    return line([...side(wide), ...side(-wide).reverse()]);
+  };
   const water = climate === 'ice' ? '#8cc3dc' : '#5cb9d3';
-  const course = line(plan.river);
-  const banks = line(plan.river.filter((p) => plan.inland(p) > 0.1));
-  const cut = 'stroke-linecap="butt"';
-  const mouth = at(plan.river.at(-1))[1];
-  const last = (inland) => at(plan.river.findLast((p) => plan.inland(p) > inland))[1];
-  const thinning = (id, colour, from, to) =>
-    `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${f(from)}" y2="${f(to)}">` +
-    `<stop stop-color="${colour}"/>` +
-    `<stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient>`;
+  const [, low] = at(plan.river.findLast((p) => plan.inland(p) > 1.1));
   const ripples = plan.river
-    .filter((_, i) => i % 2)
+    .filter((p, i) => i % 2 && plan.inland(p) > 0.3)
     .map(([x, y]) => {
       const [px, py] = at([x + random.from(-0.3, 0.3), y]);
       const s = k * random.from(0.12, 0.2);
       return `M${f(px - s)} ${f(py)}q${f(s / 2)} ${f(-s * 0.6)} ${f(s)} 0t${f(s)} 0`;
     });
   return (
-    thinning('bank', darker(tones.sand, 0.3), last(1.1) - 30, last(1.1) + 24) +
-    stroke(banks, 'url(#bank)', 2.05, cut) +
-    stroke(banks, tones.sand, 1.9, cut) +
-    thinning('rim', tones.shallow, last(-0.2), mouth + 8) +
-    thinning('stream', water, last(-0.2), mouth + 8) +
-    stroke(course, 'url(#rim)', 1.55) +
-    stroke(course, 'url(#stream)', 1.15) +
+    `<linearGradient id="bank" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${f(low - 30)}" y2="${f(low + 24)}">` +
+    `<stop stop-color="${darker(tones.sand, 0.3)}"/>` +
+    `<stop offset="1" stop-color="${darker(tones.sand, 0.3)}" stop-opacity="0"/></linearGradient>` +
+    `<clipPath id="beach"><path d="${beach}Z"/></clipPath><g clip-path="url(#beach)">` +
+    shape(band(2.05), 'url(#bank)') +
+    shape(band(1.9), tones.sand) +
+    shape(band(1.55), tones.shallow) +
+    shape(band(1.15), water) +
+    '</g>' +
     stroke(ripples.join(''), '#fff', 0.05, 'stroke-linecap="round" opacity=".6"')
   );
 }
