@@ -1,6 +1,6 @@
 // One harbour seen from above, in which a fleet lies: the quay and its stairs above, a pier among the ships, the
 // breakwater below. Whatever stands here keeps to the lanes between the ships' places.
-import { basin, bollard, coil, planks, post, rect, ring, stands, swims } from './berths.mjs';
+import { basin, bollard, coil, parasol, planks, post, rect, ring, stands, swims } from './berths.mjs';
 import { chance, disc, f, ink, inked, mix } from './kit.mjs';
 import { posed, put, strokes } from './staging.mjs';
 
@@ -273,15 +273,7 @@ const neighbours = [
       { legL: [-60, 64], legR: [-54, 60], armL: [-40, -90], armR: [10, -20] },
       t,
     ) +
-    strokes('M12 -2V-36', ink, 4) +
-    strokes('M12 -2V-36', '#f1d9a6', 1.8) +
-    inked(
-      [
-        { d: 'M-16 -28Q12 -58 40 -28Z', fill: '#fbf3dc' },
-        { d: 'M-4 -28Q4 -44 12 -43V-28ZM12 -43Q28 -40 40 -28H26Q22 -38 12 -43Z', fill: '#d9604a' },
-      ],
-      1.6,
-    ),
+    put(12, -2, 1, parasol),
   // A lighter with somebody's furniture, and whom it belongs to.
   (t) =>
     dinghy(0, 8, 1.6, 14, '#8f7a68') +

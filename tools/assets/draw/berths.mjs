@@ -232,6 +232,18 @@ const pile = (x, y, high) =>
   );
 const washing = (x, y, fill, d) => put(x, y, 1, inked([{ d, fill }], 1.4));
 
+// Its stick stands at (0, 0).
+export const parasol =
+  strokes('M0 0V-34', ink, 4) +
+  strokes('M0 0V-34', '#f1d9a6', 1.8) +
+  inked(
+    [
+      { d: 'M-28 -26Q0 -56 28 -26Z', fill: '#fbf3dc' },
+      { d: 'M-16 -26Q-8 -42 0 -41V-26ZM0 -41Q16 -38 28 -26H14Q10 -36 0 -41Z', fill: '#d9604a' },
+    ],
+    1.6,
+  );
+
 export const guests = [
   // The ducks were here first.
   (t) =>
@@ -267,18 +279,7 @@ export const guests = [
     [[30, 88, 3], [38, 80, 2], [24, 78, 1.6]].map(([x, y, r]) => ring(x, y, r * 2.4, 0.9)).join('') +
     stands(106, 58, 30, { icon: 'cat', sticker: 1.1 }, t, true),
   // Off duty.
-  (t) =>
-    raft(76, 86, 74) +
-    stands(66, 90, 46, { icon: 'seal', sticker: 1.3 }, t) +
-    strokes('M98 86V46', ink, 4) +
-    strokes('M98 86V46', '#f4e4c0', 1.8) +
-    inked(
-      [
-        { d: 'M68 52Q98 20 128 52Z', fill: '#fbf3dc' },
-        { d: 'M78 52Q98 20 98 34V52ZM98 34Q98 20 118 52H108Z', fill: '#d9604a' },
-      ],
-      1.6,
-    ),
+  (t) => raft(76, 86, 74) + stands(66, 90, 46, { icon: 'seal', sticker: 1.3 }, t) + put(98, 86, 1.2, parasol),
   // A regatta of paper boats.
   () =>
     [[34, 66, 0.8, '#fffaf0'], [76, 86, 1.1, '#fbe6a8'], [116, 64, 0.75, '#ffd9cc']]
