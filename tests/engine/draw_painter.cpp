@@ -84,6 +84,32 @@ TEST_F(PainterTest, NorIsWhatLiesBelowAnOpaquePictureBeforeTheCamera) {
   }
 }
 
+TEST_F(PainterTest, NorIsTheWorldBehindBarsAtTheHeadAndFootOfTheScreen) {
+  Object::Make("camera")->Add<Camera>()->SetMain(true);
+  Make("canvas: camera\n/a: {size: 2400, color: '#fffffffe'}");
+  struct Case {
+    const char* bars;
+    float share;  // of the screen, the bars and what is left of the world
+  };
+  const Case cases[] = {
+      {"/a: {anchor: fill-top, height: 320, color: white}", 1},
+      {"/a: {anchor: fill-top, height: 320, color: '#fffffffe'}", 1.25f},
+      {"/a: {anchor: fill-top, height: 320, margin: [0, 0, 1, 0], color: white}", 1.25f},
+      {"/a: {anchor: fill-bottom, height: 320, color: white}\n/b: {anchor: fill-top, height: 160, color: white}",
+       1},
+      {"/a: {anchor: fill-top, height: 160, color: white}\n"
+       "/b: {anchor: fill-top, height: 160, at: [0, -160], color: white}",
+       1},
+      {"/a: {anchor: fill-top, height: 160, at: [0, -160], color: white}", 1.125f},
+  };
+  for (const auto& c : cases) {
+    Object* screen = Screen(c.bars);
+    Paints();
+    EXPECT_NEAR(painter.TimesOver(), c.share, 0.005f) << c.bars;
+    screen->Destroy();
+  }
+}
+
 TEST_F(PainterTest, BelowACameraThatCoversNoOtherDraws) {
   Object::Make("camera")->Add<Camera>()->SetMain(true);
   auto* above = Object::Make("above")->Add<Camera>();

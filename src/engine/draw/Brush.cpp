@@ -102,6 +102,13 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
   if (count < 3 || count > MostPoints - 8 || Outside(points, count, cover, cut)) return;
   // What cannot be seen, such as a rectangle that only takes touches, costs nothing.
   if (std::all_of(points, points + count, [](const Point& p) { return Byte(p.color.a) == 0; })) return;
+  if (cut && count > 3) {  // each triangle by itself, so that colours run as they do in the whole
+    for (int i = 2; i < count; ++i) {
+      const Point corners[3] = {points[0], points[i - 1], points[i]};
+      Shape(texture, gray, corners, 3);
+    }
+    return;
+  }
   Point inside[MostPoints];
   if (cut) {
     std::copy_n(points, count, inside);

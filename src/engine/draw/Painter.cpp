@@ -235,7 +235,7 @@ int Painter::MaskOf(const Object& object, const Item& item) {
 void Painter::UseClip(int clip, const Matrix& toPixels) {
   if (clip == clipped_) return;
   clipped_ = clip;
-  if (clip < 0) return brush_.SetClip(nullptr);
+  if (clip < 0) return brush_.SetClip(open_);
   const Rect& rect = clips_[clip].rect;
   Vector2 low = toPixels.Point({rect.xMin(), rect.yMin()}), high = toPixels.Point({rect.xMax(), rect.yMax()});
   Rect pixels{low.x, high.y, high.x - low.x, low.y - high.y};
@@ -338,21 +338,24 @@ bool Painter::Fills(const Item& item, const Matrix& toPixels) {
 }
 
 // Narrows what is still open of the screen, from its left to its right, by an opaque image as high as the
-// screen.
-void Painter::Hide(const Item& item, Vector2& open) {
-  if (!IsPlain(item)) return;
+// screen; or its rows, from below, by one as wide.
+bool Painter::Hide(const Item& item, Vector2& open, bool rows) {
+  if (!IsPlain(item)) return false;
   const auto& image = static_cast<const Image&>(*item.what);
   const Element* element = image.object()->element();
-  if (!element) return;
+  if (!element) return false;
   constexpr float rounding = 0.01f;
   const Rect rect = element->WorldRect();
-  const float left = rect.xMin() + item.aside.x, right = rect.xMax() + item.aside.x;
-  const bool fromLeft = left <= open.x + rounding && right > open.x,
-             fromRight = right >= open.y - rounding && left < open.y;
-  if (rect.yMin() + item.aside.y > 0 || rect.yMax() + item.aside.y < Window::Units().y) return;
-  if (!(fromLeft || fromRight) || !DrawAccess::Opaque(image)) return;
-  if (fromLeft) open.x = right;
-  if (fromRight) open.y = left;
+  Vector2 along{rect.xMin() + item.aside.x, rect.xMax() + item.aside.x},
+      across{rect.yMin() + item.aside.y, rect.yMax() + item.aside.y};
+  if (rows) std::swap(along, across);
+  const bool fromLow = along.x <= open.x + rounding && along.y > open.x,
+             fromHigh = along.y >= open.y - rounding && along.x < open.y;
+  if (across.x > 0 || across.y < (rows ? Window::Units().x : Window::Units().y)) return false;
+  if (!(fromLow || fromHigh) || !DrawAccess::Opaque(image)) return false;
+  if (fromLow) open.x = along.y;
+  if (fromHigh) open.y = along.x;
+  return true;
 }
 
 bool Painter::Paint(SDL_Renderer* renderer, bool anew) {
@@ -363,11 +366,18 @@ bool Painter::Paint(SDL_Renderer* renderer, bool anew) {
   // Nothing is drawn below opaque images that fill the screen, one alone or several side by side.
   size_t first = items_.size();
   Vector2 open{0, Window::Units().x};
-  while (first > world && open.x < open.y) Hide(items_[--first], open);
-  if (open.x < open.y)
+  while (first > world && open.x < open.y) Hide(items_[--first], open, false);
+  // Nor is the world behind the bars at the head and the foot of the screen.
+  Vector2 rows{0, Window::Units().y};
+  for (size_t i = items_.size(); i > world;) i = Hide(items_[i - 1], rows, true) ? items_.size() : i - 1;
+  Matrix toPixels = ScreenToPixels();
+  const float head = toPixels.Point({0, rows.y}).y - 1, foot = toPixels.Point({0, rows.x}).y + 1;
+  const Rect between{0, head, Window::Pixels().x, foot - head};
+  if (foot - head < Window::Pixels().y) open_ = &between;
+  if (open.x < open.y && rows.x < rows.y)
     for (const Camera* camera : cameras_) DrawWorld(*camera, 0, world, renderer);
   clipped_ = -2;
-  Matrix toPixels = ScreenToPixels();
+  open_ = nullptr;
   for (size_t i = first; i < items_.size(); ++i) Draw(items_[i], toPixels);
   if (!renderer || !(anew || brush_.Changed())) return false;
   brush_.Finish(renderer);

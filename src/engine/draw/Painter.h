@@ -52,7 +52,7 @@ class Painter {
   void ThinDusk();
   static bool IsPlain(const Item& item);
   static bool Fills(const Item& item, const Matrix& toPixels);
-  static void Hide(const Item& item, Vector2& open);
+  static bool Hide(const Item& item, Vector2& open, bool rows);
   int AddClip(const Rect& rect, Space space, int within);
   static Matrix SeenBy(const Item& item);  // from where it is to where it is seen
   int MaskOf(const Object& object, const Item& item);
@@ -67,4 +67,5 @@ class Painter {
   Color ground_;
   Brush brush_;
   int clipped_ = -1;
+  const Rect* open_ = nullptr;  // what can be seen of the world, in pixels; all of it
 };
