@@ -723,12 +723,19 @@ function landmarks({ plan, climate, land, port: [px, py], random, house }) {
   });
 }
 
-const landing = ([x, y]) => ({
-  x,
-  y: 1e3,
-  draw: () =>
-    jetty(x + 4, y + 62, 46) + boat(x + 38, y + 98, 13, '#c98f56') + boat(x - 30, y + 110, 11, '#b9644a'),
-});
+// Beside the middle, where whoever has just put to sea would carry the pier on her mast.
+const landing = ({ port: [x, y], land }) => {
+  let low = y + 90;
+  while (low > y && land.coast(x - 44, low) > 0) low--;
+  return {
+    x,
+    y: 1e3,
+    draw: () =>
+      jetty(x - 44, low - 12, 46) +
+      boat(x + 34, y + 98, 13, '#c98f56') +
+      boat(x - 76, low + 34, 11, '#b9644a'),
+  };
+};
 
 function forests(
   { plan, climate, land, hills, tops, port: [px, py], scale, random, anywhere },
@@ -843,7 +850,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
   const things = [
     ...peaks(e),
     ...built,
-    ...(plan.port === undefined ? [] : [landing(e.port)]),
+    ...(plan.port === undefined ? [] : [landing(e)]),
     ...forest,
     ...shore(e, forest),
     ...reefs(e),
