@@ -109,6 +109,8 @@ void LandBattleMain::InitField_(const LandExploreTeamData& party, bool isAtPort)
   battleView->Open();
   LeftFleet = {std::make_shared<LandSupShip>(battleView->GetLeftFleetPos(), true)};
   RightFleet = {std::make_shared<LandSupShip>(battleView->GetRightFleetPos(), false)};
+  for (auto* fleet : {&LeftFleet, &RightFleet})
+    fleet->front()->ShipView->object()->SetParent(battleView->BGObj->Far->object());
 }
 
 void LandBattleMain::InitUI_() {

@@ -21,7 +21,7 @@ LandBattleBackground* LandBattleBackground::CreateMe() {
 
 void LandBattleBackground::Init(const std::string& terrain) {
   for (Picture* picture : pictures_->GetAllBelow<Picture>()) picture->SetSprite(BGRes + terrain);
-  for (Picture* picture : coasts_->GetAllBelow<Picture>()) picture->SetSprite(FarRes + terrain);
+  for (Picture* picture : Far->object()->GetAllBelow<Picture>()) picture->SetSprite(FarRes + terrain);
   for (Picture* picture : near_->GetAllBelow<Picture>()) picture->SetSprite(WayRes + ("Near_" + terrain));
   sky_->SetSprite(WayRes + ("Sky_" + terrain));
   Camera::Main()->SetBackground({0.66f, 0.81f, 0.83f, 1});
@@ -36,13 +36,12 @@ void LandBattleBackground::LateUpdate() {
   near_->SetLocalScale(camera.Size() / LandBattleMain::FightingSize);
   row_->SetLocalPos({-Faster * eye.x, row_->LocalPos().y});
   sky_->object()->SetPos({eye.x, sky_->object()->Pos().y});
-  // In most fights the horizon lies behind the small chart; then it is not painted. Coasts are seen whole or
-  // not at all.
+  // In most fights the horizon lies behind the small chart; then it is not painted. Coasts and ships are seen
+  // whole or not at all.
   constexpr float Horizon = 4.25f, Chart = 0.625f, Tall = 0.55f;
   const float open = eye.y + Chart * camera.Size() - Horizon;
   sky_->SetAlpha(std::clamp(open / 0.15f, 0.0f, 1.0f));
-  for (Picture* picture : coasts_->GetAllBelow<Picture>())
-    picture->SetAlpha(std::clamp((open - Tall) / 0.15f, 0.0f, 1.0f));
+  Far->SetAlpha(std::clamp((open - Tall) / 0.15f, 0.0f, 1.0f));
 }
 
 void LandBattleView::Open() {

@@ -6,6 +6,7 @@
 
 #include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
+#include "engine/ui/Element.h"
 #include "game/sea/scene/KeldViewManagerBase.h"
 
 namespace KeldSea {
@@ -18,6 +19,7 @@ class LandBattleBackground : public ViewObjBase {
                               *WayRes = "Sprite/KeldSea/LandExplore/LandExplore";
 
   Child<Object> LeftSide{this, "LeftSide"}, RightSide{this, "RightSide"};
+  Child<AlphaGroup> Far{this, "Far"};  // coasts, and whatever lies at sea
 
   static LandBattleBackground* CreateMe();
   void Init(const std::string& terrain);
@@ -27,7 +29,7 @@ class LandBattleBackground : public ViewObjBase {
   void LateUpdate() override;
 
  private:
-  Child<Object> pictures_{this, "BGGroup"}, coasts_{this, "Far"}, near_{this, "Near"}, row_{this, "Near/row"};
+  Child<Object> pictures_{this, "BGGroup"}, near_{this, "Near"}, row_{this, "Near/row"};
   Child<Picture> sky_{this, "Sky"};
 };
 
