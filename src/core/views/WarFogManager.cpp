@@ -155,7 +155,7 @@ void FogPlane::Update() {
 Surface::Corner FogPlane::At(Vector2 world) const {
   constexpr float Thickest = 0.96f;
   const float veil = WarFogManager::Veil(world - Vector2{WorldRect.x, WorldRect.y});
-  return {{}, {1, 1, 1, Thickest * Eased(0.36f, Closed, veil)}};
+  return {{}, {1, 1, 1, Thickest * Eased(0.5f, Closed, veil)}};
 }
 
 Picture& FogHeaps::Next_(size_t& used) {
@@ -201,10 +201,9 @@ void FogHeaps::LateUpdate() {
       };
       // They come and go by their size, and are never seen through.
       const float here = veil({}), alpha = Eased(0.3f, 0.36f, here), crowd = Crowd(at - drift);
-      const bool isSpare = crowd > 0.6f ? (row + column) & 1 : crowd < 0.3f && share(20) < 0.75f;
+      const bool isSpare = crowd > 0.6f && (row + column) & 1;
       if (alpha < 0.04f || isSpare) continue;
-      const float size =
-          (0.15f + 0.85f * Eased(0.3f, 0.7f, here)) * (0.28f + 0.13f * share(8) + 0.77f * crowd);
+      const float size = (0.3f + 0.7f * Eased(0.3f, 0.6f, here)) * (0.5f + 0.13f * share(8) + 0.55f * crowd);
       const Vector2 x{1.5f * size, 0}, y{0, 1.1f * size};
       const bool isBelowMist = std::min({veil(x), veil(-x), veil(y), veil(-y)}) > FogPlane::Closed;
       if (isBelowMist) continue;

@@ -5,25 +5,18 @@ import { chance, disc, f, mix } from './kit.mjs';
 const tones = { light: '#fffdf4', shade: '#a9c2dc' };
 
 // One closed heap: a fine line round the whole of it, and within a few balls that catch the light on the side of the sun.
-// Its foot thins out.
 function wool(balls, [left, top, right, foot], { light, shade, line = mix(shade, '#3f6388', 0.45) }, id) {
-  const [body, lamp, thin, mask] = Array.from({ length: 4 }, id);
-  const high = foot - top;
+  const [body, lamp] = [id(), id()];
   const blend = (name, stops) =>
     `<linearGradient id="${name}" gradientUnits="userSpaceOnUse" x1="0" y1="${f(top)}" x2="0" y2="${f(foot)}">${stops
-      .map(
-        ([at, colour, alpha = 1]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`,
-      )
+      .map(([at, colour]) => `<stop offset="${at}" stop-color="${colour}"/>`)
       .join('')}</linearGradient>`;
   const outline = balls.map((ball) => disc(...ball)).join('');
   const edge = Math.max(1.2, (right - left) * 0.011);
   return (
     `<defs>${blend(body, [[0, mix(light, shade, 0.14)], [0.45, mix(light, shade, 0.3)], [0.8, mix(light, shade, 0.7)], [1, shade]])}` +
-    `${blend(lamp, [[0, light], [0.5, light], [0.85, mix(light, shade, 0.5)], [1, shade]])}` +
-    `${blend(thin, [[0, '#fff'], [0.7, '#fff'], [1, '#fff', 0]])}` +
-    `<mask id="${mask}" maskUnits="userSpaceOnUse" x="${f(left - 9)}" y="${f(top - 9)}" width="${f(right - left + 18)}" height="${f(high + 9)}">` +
-    `<rect x="${f(left - 9)}" y="${f(top - 9)}" width="${f(right - left + 18)}" height="${f(high + 9)}" fill="url(#${thin})"/></mask></defs>` +
-    `<g mask="url(#${mask})"><path d="${outline}" fill="none" stroke="${line}" stroke-width="${f(edge * 2)}"/>` +
+    `${blend(lamp, [[0, light], [0.5, light], [0.85, mix(light, shade, 0.5)], [1, shade]])}</defs>` +
+    `<path d="${outline}" fill="none" stroke="${line}" stroke-width="${f(edge * 2)}"/>` +
     `<path d="${outline}" fill="url(#${body})"/>` +
     [...balls]
       .sort((a, b) => a[1] - b[1])
@@ -31,8 +24,7 @@ function wool(balls, [left, top, right, foot], { light, shade, line = mix(shade,
         ([x, y, r, ry = r]) =>
           `<path d="${disc(x, y, r, ry)}" fill="url(#${lamp})"/><path d="${disc(x + r * 0.09, y + ry * 0.12, r * 0.96, ry * 0.96)}" fill="url(#${body})"/>`,
       )
-      .join('') +
-    `</g>`
+      .join('')
   );
 }
 
@@ -89,8 +81,8 @@ function cumulus({ seed, shadow, light, shade }, w, h, { id }) {
   const luck = chance(`cumulus${seed}`);
   if (!shadow)
     return wool(
-      ridge(w / 2, h * 0.9, w * 0.94, h * 0.84, luck),
-      [0, h * 0.06, w, h * 0.96],
+      ridge(w / 2, h * 0.82, w * 0.94, h * 0.78, luck),
+      [0, h * 0.04, w, h * 0.92],
       { light, shade },
       id,
     );
@@ -160,9 +152,9 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
     ),
   );
   // Behind the gaps it is thick, and thins out over the sea.
-  const [thick, soft] = [id(), id()];
+  const thick = id();
   const [x2, y2] = open === 'right' ? [1, 0] : [0, 1];
-  const stops = [[0, 1], [0.56, 1], [0.8, 0]]
+  const stops = [[0, 1], [0.4, 1], [0.66, 0]]
     .map(([k, a]) => [open === 'above' ? 1 - k : k, a])
     .sort((a, b) => a[0] - b[0]);
   const fill = !open ? mix(light, shade, 0.6) : `url(#${thick})`;
@@ -170,15 +162,8 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
     `<defs><linearGradient id="${thick}" x1="0" y1="0" x2="${x2}" y2="${y2}">` +
     `${stops.map(([k, a]) => `<stop offset="${k}" stop-color="${far}" stop-opacity="${a}"/>`).join('')}</linearGradient></defs>` +
     `<rect width="${w}" height="${h}" fill="${fill}"/>` +
-    (open
-      ? `<filter id="${soft}" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="9"/></filter>` +
-        `<path filter="url(#${soft})" fill="#0f3a54" fill-opacity=".34" d="${copies
-          .filter(([, , , tone]) => !tone)
-          .map(([x, y, r]) => disc(x + r * (open === 'right' ? 0.2 : 0.05), y - r * 0.04, r * 0.5, r * 0.24))
-          .join('')}"/>`
-      : '') +
     copies
-      .filter(([x, y, r]) => x > 2 - r / 2 && x < w + r / 2 - 2 && y > 4 && y < h + r * 0.74 - 4)
+      .filter(([x, y, r]) => x > 2 - r / 2 && x < w + r / 2 - 2 && y > 4 - r * 0.1 && y < h + r * 0.74 - 4)
       .sort((a, b) => a[1] - b[1])
       .map(([x, y, r, tone, own]) =>
         wool(dome(x, y, r, r * 0.74, chance(own)), [x - r / 2, y - r * 0.74, x + r / 2, y], kinds[tone], id),
@@ -194,8 +179,8 @@ export const drawings = {
     // It stands before blue water, where a pale line would be lost.
     make: ({ seed, light, shade }, w, h, { id }) =>
       wool(
-        dome(w / 2, h * 0.97, w * 0.94, h * 0.92, chance(`puff${seed}`)),
-        [0, h * 0.05, w, h * 0.97],
+        dome(w / 2, h * 0.84, w * 0.92, h * 0.8, chance(`puff${seed}`)),
+        [0, h * 0.04, w, h * 0.96],
         { light, shade, line: '#3a5a80' },
         id,
       ),
