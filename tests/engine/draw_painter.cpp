@@ -122,6 +122,20 @@ TEST_F(PainterTest, BelowACameraThatCoversNoOtherDraws) {
   EXPECT_NEAR(both / painter.TimesOver(), 2, 0.01f);
 }
 
+TEST_F(PainterTest, SparksBurstWhereTheirObjectIsSeen) {
+  struct FarAside : Aside {
+    void Start() override { By = {100, 0}; }
+  };
+  Object::Make("camera")->Add<Camera>()->SetMain(true);
+  const char* sparks = "particles: {sprite: solid, burst: 3, rate: 0, loop: false, life: 9}";
+  Make(sparks)->Add<FarAside>();
+  Paints();
+  EXPECT_EQ(painter.TimesOver(), 0);
+  Make(sparks);
+  Paints();
+  EXPECT_GT(painter.TimesOver(), 0);
+}
+
 TEST_F(PainterTest, WhatIsSeenLargerGrowsFromItsFoot) {
   Object* box = Screen("/box: {size: 100, anchor: top, sprite: solid}")->Find("box");
   Paints();

@@ -61,7 +61,7 @@ void Particles::Set(Setup setup) {
 void Particles::Start() {
   if (!setup_.start) return;
   emitting_ = true;
-  Spray(setup_.burst);
+  owed_ += static_cast<float>(setup_.burst);  // by the first update it has found where it is seen
 }
 
 void Particles::Spray(int count) {
