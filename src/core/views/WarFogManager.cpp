@@ -195,15 +195,14 @@ void FogHeaps::LateUpdate() {
           drift +
           Vector2{
               (static_cast<float>(column) + 0.5f * static_cast<float>(row & 1) + 0.5f * share(0)) * Across,
-              (static_cast<float>(row) + 0.6f * share(4)) * Up};
+              (static_cast<float>(row) + 0.4f * share(4)) * Up};
       auto veil = [&](Vector2 aside) {
         return WarFogManager::Veil(at + aside - Vector2{WorldRect.x, WorldRect.y});
       };
       // They come and go by their size, and are never seen through.
       const float here = veil({}), alpha = Eased(0.3f, 0.36f, here), crowd = Crowd(at - drift);
-      const bool isSpare = crowd > 0.6f && (row + column) & 1;
-      if (alpha < 0.04f || isSpare) continue;
-      const float size = (0.3f + 0.7f * Eased(0.3f, 0.6f, here)) * (0.5f + 0.13f * share(8) + 0.55f * crowd);
+      if (alpha < 0.04f) continue;
+      const float size = (0.3f + 0.7f * Eased(0.3f, 0.6f, here)) * (0.6f + 0.13f * share(8) + 0.45f * crowd);
       const Vector2 x{1.5f * size, 0}, y{0, 1.1f * size};
       const bool isBelowMist = std::min({veil(x), veil(-x), veil(y), veil(-y)}) > FogPlane::Closed;
       if (isBelowMist) continue;
