@@ -36,12 +36,12 @@ void LandBattleBackground::LateUpdate() {
   near_->SetLocalScale(camera.Size() / LandBattleMain::FightingSize);
   row_->SetLocalPos({-Faster * eye.x, row_->LocalPos().y});
   sky_->object()->SetPos({eye.x, sky_->object()->Pos().y});
-  // In most fights the horizon lies behind the small chart; then it is not painted. Coasts and ships are seen
-  // whole or not at all.
-  constexpr float Horizon = 4.25f, Chart = 0.625f, Tall = 0.55f;
-  const float open = eye.y + Chart * camera.Size() - Horizon;
+  // In most fights the horizon lies behind the small chart; then it is not painted.
+  constexpr float Horizon = 4.25f, Bars = 1 / 3.0f;  // with the chart as high as this part of the width
+  const float open = eye.y + camera.Size() - Bars * camera.Extent().x - Horizon;
   sky_->SetAlpha(std::clamp(open / 0.15f, 0.0f, 1.0f));
-  Far->SetAlpha(std::clamp((open - Tall) / 0.15f, 0.0f, 1.0f));
+  // Only the first look has room for whole coasts and ships.
+  Far->SetAlpha(std::clamp(camera.Size() - LandBattleMain::OpeningSize + 1, 0.0f, 1.0f));
 }
 
 void LandBattleView::Open() {

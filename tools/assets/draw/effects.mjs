@@ -298,10 +298,11 @@ const kinds = {
         const h = s * (0.42 + 0.24 * Math.sin((i + 0.5) * 0.45)) * random.from(0.8, 1.1);
         const w = s * 0.085;
         const lean = (i - 3) * s * 0.03;
+        const foot = s * (0.89 - 0.012 * (i - 3) ** 2); // round, since one looks down on it
         return {
           d: poly([
-            [x - w, s * 0.86], [x - w * 0.7 + lean, s * 0.86 - h * 0.7], [x + lean, s * 0.86 - h],
-            [x + w * 0.7 + lean, s * 0.86 - h * 0.66], [x + w, s * 0.86],
+            [x - w, foot], [x - w * 0.7 + lean, foot - h * 0.7], [x + lean, foot - h],
+            [x + w * 0.7 + lean, foot - h * 0.66], [x + w, foot], [x, foot + s * 0.03],
           ]),
           fill: i % 2 ? '#bfeaf8' : '#e6f9ff',
         };

@@ -162,12 +162,15 @@ function sky({ climate }, w, h, { id }) {
             `opacity=".6" filter="url(#${soft})"/>`,
         )
         .join('');
+  // The farthest coast: all that a fight leaves to be seen between sky and sea.
+  const coast = along(w, wavy(w, h - 10, 6, `sky${climate}`)).join('L');
   return (
     fall(g, [[0.3, land.sky[0]], [0.78, land.sky[1]], [1, land.sky[2]]]) +
     `<radialGradient id="${shine}" gradientUnits="userSpaceOnUse" cx="${f(x)}" cy="${f(y)}" r="300">` +
     `<stop offset="0" stop-color="#fffbe0" stop-opacity=".5"/><stop offset="1" stop-color="${land.sky[2]}" stop-opacity="0"/></radialGradient>` +
     `<rect width="${w}" height="${h}" fill="url(#${g})"/>${lights}` +
-    `<path d="${rays}" fill="url(#${shine})"/>`
+    `<path d="${rays}" fill="url(#${shine})"/>` +
+    `<path d="M${coast}V${h}H-16Z" fill="${mix(land.hills, land.sky[2], 0.5)}"/>`
   );
 }
 
