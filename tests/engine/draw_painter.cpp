@@ -110,6 +110,20 @@ TEST_F(PainterTest, NorIsTheWorldBehindBarsAtTheHeadAndFootOfTheScreen) {
   }
 }
 
+TEST_F(PainterTest, NothingShinesThroughAPictureThatIsCut) {
+  Object* cut = Screen("/a: {anchor: fill, crop: true, margin: 40, /b: {sprite: solid}}")->Find("a/b");
+  for (int step = 0; step < 40; ++step) {
+    const float more = static_cast<float>(step);
+    cut->element()->SetSize({5000 + 17 * more, 4900 + 23 * more});
+    cut->element()->SetAt({0.31f * more, 1.37f * more});
+    const Renderer::Shot shot = Renderer::Take();
+    int holes = 0;
+    for (int y = 41; y < shot.height - 41; ++y)
+      for (int x = 41; x < shot.width - 41; ++x) holes += shot.rgba[(y * shot.width + x) * 4] < 250;
+    EXPECT_EQ(holes, 0) << step;
+  }
+}
+
 TEST_F(PainterTest, BelowACameraThatCoversNoOtherDraws) {
   Object::Make("camera")->Add<Camera>()->SetMain(true);
   auto* above = Object::Make("above")->Add<Camera>();

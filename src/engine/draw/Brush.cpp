@@ -17,7 +17,8 @@ Brush::Point BetweenCorners(const Brush::Point& a, const Brush::Point& b, float 
            mix(a.color.a, b.color.a)}};
 }
 
-// Keeps the part of a convex shape where `inside` is not negative.
+// Keeps the part of a convex shape where `inside` is not negative. Sides are cut from within, so that two
+// shapes that share one are cut at the same point and nothing shines through between them.
 template <class F>
 int Cut(const Brush::Point* from, int count, Brush::Point* to, F inside) {
   int kept = 0;
@@ -25,7 +26,8 @@ int Cut(const Brush::Point* from, int count, Brush::Point* to, F inside) {
     const Brush::Point &a = from[i], &b = from[(i + 1) % count];
     float da = inside(a.at), db = inside(b.at);
     if (da >= 0) to[kept++] = a;
-    if ((da >= 0) != (db >= 0)) to[kept++] = BetweenCorners(a, b, da / (da - db));
+    if ((da >= 0) != (db >= 0))
+      to[kept++] = da >= 0 ? BetweenCorners(a, b, da / (da - db)) : BetweenCorners(b, a, db / (db - da));
   }
   return kept;
 }
