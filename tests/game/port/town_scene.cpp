@@ -13,7 +13,6 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Element.h"
 #include "engine/ui/Touch.h"
 #include "fixtures/new_game.h"
 #include "game/faction/KeldFactionTools.h"
@@ -233,24 +232,6 @@ TEST_F(Town, AMarkOverSomebodyIsLargeEnoughToBeSeen) {
   size_t changed = 0;
   for (size_t i = 0; i < plain.size(); i += 4) changed += marked[i] != plain[i];
   EXPECT_GT(changed, 200);
-}
-
-TEST_F(Town, AMarkMakesWayForTheFaceOfWhoPassesBehindIt) {
-  Enter("7015");
-  auto& town = *KeldPortMain::me;
-  Object* mark = town.ExploreNpc->Bubble->object()->Find("ExclamatoryMark");
-  auto& passer = *town.npcMgr->npcLs.front()->npcView;
-  passer.IsMoving = false;
-  passer.GetBtn()->SetActive(true);  // wherever he was
-  auto shown = [&] {
-    Frames(30);
-    auto* group = mark->Get<AlphaGroup>();
-    return group ? group->Alpha() : 1;
-  };
-  passer.SetPos(mark->Pos() - Vector2{0, 0.7f});
-  EXPECT_EQ(shown(), 0);
-  passer.SetPos(mark->Pos() + Vector2{0, 3});
-  EXPECT_EQ(shown(), 1);
 }
 
 TEST_F(Town, FromAfarOnlyOfficesAreOpen) {

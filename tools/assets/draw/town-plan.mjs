@@ -13,7 +13,8 @@ export const cell = (a, b) => [a * across[0] + b * along[0], a * across[1] + b *
 // `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `landmark`:
 // what the place is known by, on a square of its own. `roads` lead out of town. `quay`: its edge, and how far it
 // reaches inland. `homes`: how many houses there are besides; `wanted`: where some must stand. `tree`: the oldest
-// one. `spots`: where people stand, first of all who keeps the log books; those that are missing are found.
+// one. `spots`: where people stand, first of all who keeps the log books, with no street close behind their heads,
+// or the marks over them lie on the faces of passers-by; those that are missing are found.
 // `hulls`: the middle of each, half its length and width, and where the bow points: 1 to the right.
 //
 // The first sight of a town reaches 5 to either side, from -5.4 to 6, without the upper right corner (3.6, 2.9): what
@@ -44,7 +45,7 @@ const layouts = {
     kinds: ['house', 'houses', 'cottage'],
     roads: [[-11, 4], [2, 11]],
     homes: 5,
-    spots: [[0.4, -4.05], [-1.2, 1.4], [1.35, 1.2], [-0.95, -2.9], [1.05, -1.9], [-5.9, 2.6], [6, 1.4]],
+    spots: [[0.4, -4.05], [-1.2, 1.4], [1.35, 1.2], [-1.2, -3.35], [1.05, -1.9], [-5.9, 2.6], [6, 1.4]],
   },
   // Two banks and the bridges between them.
   river: {
@@ -57,7 +58,7 @@ const layouts = {
     berths: [[-0.55, -6.35], [-4.4, -6.4], [3.4, -7.9], [7.6, -7.2]],
     squares: [[1.9, -1.1, 1.4]],
     landmark: [1.9, -1.1],
-    spots: [[4, 0.3], [0.65, 0.6], [4.25, -2], [4.5, -4.4]],
+    spots: [[3.9, 1], [0.65, 0.6], [4.25, -2], [4.5, -4.4]],
     plots: {
       kxb_005: [1.9, 2.6],
       kxb_006: [2, -4.5],
@@ -81,7 +82,7 @@ const layouts = {
     berths: [[4.5, -4.2], [-1.9, -6.8], [5, -0.3], [-6.9, -0.6]],
     squares: [[0.85, -0.9, 1.4]],
     landmark: [0.85, -0.9],
-    spots: [[2.8, 0.2], [-1.1, -2.1], [3.05, 2], [-0.75, 2.2]],
+    spots: [[2.8, 0.2], [-0.75, 2.4], [3.05, 2], [-1.1, -2.1], [-0.65, -5]],
     plots: {
       kxb_005: [1, 2.7],
       kxb_006: [1, -4.5],
@@ -107,7 +108,7 @@ const layouts = {
     berths: [[4.4, -5.8], [1.2, -7.5], [6.2, -7], [10, -6]],
     squares: [[0.8, -0.7, 1.35]],
     landmark: [0.8, -0.7],
-    spots: [[2.85, -1], [-0.7, 0.95], [3, 0.9], [2.5, -3.9]],
+    spots: [[2.85, -1], [-0.7, 0.95], [2.5, -3.9], [3, 0.9]],
     plots: {
       kxb_005: [1.5, 3],
       kxb_006: [-0.6, -5],
@@ -133,7 +134,7 @@ const layouts = {
     berths: [[3.7, -3], [4.6, -6], [7.6, -3.6], [4.4, -8.6]],
     squares: [[-0.2, -1.2, 1.35]],
     landmark: [-0.2, -1.2],
-    spots: [[2, 0.2], [-2, -1.8], [-0.35, 1.7], [3.65, 0.6]],
+    spots: [[2, 0.2], [-2, -1.8], [-0.25, 2.1], [3.65, 0.6], [-3.1, -3.9]],
     plots: {
       kxb_005: [1.6, 2.7],
       kxb_006: [-1, -5],
@@ -155,7 +156,7 @@ const layouts = {
     paved: 9.6,
     squares: [[0.3, -1, 2.1]],
     landmark: [0.3, -1.15],
-    spots: [[-1.5, -3.1], [-0.95, 0.9], [1.75, 0.9], [0.3, -3.9]],
+    spots: [[-1.5, -3.1], [-1.1, 1.1], [2.05, 0.9], [0.3, -3.9]],
     piers: [[[-1.55, -5.6], [-1.55, -9]], [[-7, -5.6], [-7, -8.6]], [[6.6, -5.6], [6.6, -8.6]]],
     berths: [[-0.22, -6.4], [-5.2, -7.8], [4.8, -8.4], [-3.3, -9.4]],
     plots: {

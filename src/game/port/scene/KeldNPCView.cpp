@@ -16,7 +16,6 @@
 #include "engine/ui/Canvas.h"
 #include "game/port/BuildingIconWidget.h"
 #include "game/port/scene/KeldPortMain.h"
-#include "game/port/scene/KeldtPortNpcMgr.h"
 #include "game/state/KeldPortData.h"
 #include "ui/framework/talks/NpcDialogBox.h"
 
@@ -28,16 +27,6 @@ static std::string InLand(const std::string& figure) {
   const std::string own =
       figure + "_" + Lower(KeldConfig::KXPortCfg[KeldPortMain::me->portData->PortId].Str("terrain"));
   return Resources::HasTemplate(own) ? own : figure;
-}
-
-void HeadMark::LateUpdate() {
-  constexpr Vector2 Face{0, 0.72f};
-  constexpr float Near = 0.36f;
-  const bool covers = KeldtPortNpcMgr::me && std::ranges::any_of(KeldtPortNpcMgr::me->npcLs, [&](auto& one) {
-                        return one->npcView->GetBtn()->ActiveSelf() &&  // else a house hides him
-                               Distance(one->npcView->GetPos() + Face, object()->Pos()) < Near;
-                      });
-  if (std::exchange(gaveWay_, covers) != covers) Tween::Alpha(object(), covers ? 0.0f : 1.0f, 0.25f);
 }
 
 KeldNPCView* KeldNPCView::CreateMe(const std::string& npcId, Object* root) {
@@ -70,7 +59,6 @@ void KeldNPCView::InitHeadIcon_() {
   icon->object()->SetLocalPos({0, 1.78f});
   icon->SetSprite(HeadIconPath + job);
   icon->SetOrder(30);
-  icon->object()->Add<HeadMark>();
   // A tap on this mark, or on the one above it, is meant for him and not for the house behind.
   constexpr float Top = 300;
   Element& button = *Btn->Find<Element>("");

@@ -16,15 +16,6 @@ class SortingGroup;
 
 namespace KeldSea {
 
-// What hangs over somebody's head makes way for the face of who passes behind it.
-class HeadMark : public Component {
- protected:
-  void LateUpdate() override;
-
- private:
-  bool gaveWay_ = false;
-};
-
 class KeldNPCView : public ViewObjBase {
  public:
   static constexpr const char *ResPath = "Prefab/KeldSeaMod/BuildPort/PortNpc/",

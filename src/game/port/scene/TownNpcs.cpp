@@ -13,7 +13,6 @@ static const MadeFrom<KeldSaveNpc> madeSave{KeldSaveNpc::ResPath};
 TaskBubble* TaskBubble::CreatMe(Object* parent) {
   auto* bubble = StagioUtils::CreateObjBinding<TaskBubble>(ResPath, parent);
   bubble->object()->SetLocalScale(1.0f);
-  bubble->img_Icon->object()->Add<HeadMark>();
   return bubble;
 }
 
@@ -63,7 +62,6 @@ KeldSaveNpc* KeldSaveNpc::CreatMe(SimpleCallback cb, Object* parent) {
   auto* npc = StagioUtils::CreateObjBinding<KeldSaveNpc>(ResPath, parent);
   npc->ClickCb = std::move(cb);
   npc->btn_Main->GetOrAdd<NoDragButton>()->onClick = {npc, &KeldSaveNpc::OnClick};
-  npc->object()->Find("Pot/sign")->Add<HeadMark>();
   npc->object()->GetOrAdd<SortingGroup>()->SetOrder(KeldNPCView::DepthAt(npc->GetPos().y));
   return npc;
 }
