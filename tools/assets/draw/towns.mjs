@@ -2,7 +2,7 @@
 // for living water.
 import { floors } from './battlefield.mjs';
 import { drawings as buildings, styles } from './buildings.mjs';
-import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
+import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
 import { climates, lamps, meadow, rock, trees, worn } from './nature.mjs';
 import { drawings as hearts } from './town-hearts.mjs';
 import { beds, bells, daylight, shadows, square } from './town-squares.mjs';
@@ -159,14 +159,12 @@ function land(e) {
 }
 
 // Painted water, which widens to its mouth and ends where the surf begins.
-function river({ plan, tones, climate, k, random, at, line, stroke, shape, beach }) {
+function river({ plan, tones, climate, k, random, at, stroke, shape, beach }) {
+  const left = beside(plan.river, 0.5);
+  const open = plan.river.map((p) => 1 + 0.5 * Math.max(0, 1.2 - plan.inland(p)) ** 2);
   const band = (wide) => {
-    const side = (by) =>
-      plan.river.map((p, i) => {
-        const open = 1 + 0.5 * Math.max(0, 1.2 - plan.inland(p)) ** 2;
-        return beside(plan.river, (by / 2) * open)[i];
-      });
-    return line([...side(wide), ...side(-wide).reverse()]);
+    const side = (by) => plan.river.map((p, i) => at(between(p, left[i], by * open[i])));
+    return smooth([...side(wide), ...side(-wide).reverse()]);
   };
   const water = climate === 'ice' ? '#8cc3dc' : '#5cb9d3';
   const [, low] = at(plan.river.findLast((p) => plan.inland(p) > 1.1));
