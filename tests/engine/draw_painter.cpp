@@ -4,6 +4,7 @@
 #include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
+#include "engine/draw/Surface.h"
 #include "engine/draw/Window.h"
 #include "ui_fixture.h"
 
@@ -26,6 +27,14 @@ struct PainterTest : UiTest {
     Loop::Frame();
     painter.Collect();
     return painter.Paint(Renderer::Get(), false);
+  }
+  // Where the ground is seen, but for the screen's margin.
+  static int Holes() {
+    const Renderer::Shot shot = Renderer::Take();
+    int holes = 0;
+    for (int y = 41; y < shot.height - 41; ++y)
+      for (int x = 41; x < shot.width - 41; ++x) holes += shot.rgba[(y * shot.width + x) * 4] < 250;
+    return holes;
   }
   Painter painter;
 };
@@ -116,11 +125,28 @@ TEST_F(PainterTest, NothingShinesThroughAPictureThatIsCut) {
     const float more = static_cast<float>(step);
     cut->element()->SetSize({5000 + 17 * more, 4900 + 23 * more});
     cut->element()->SetAt({0.31f * more, 1.37f * more});
-    const Renderer::Shot shot = Renderer::Take();
-    int holes = 0;
-    for (int y = 41; y < shot.height - 41; ++y)
-      for (int x = 41; x < shot.width - 41; ++x) holes += shot.rgba[(y * shot.width + x) * 4] < 250;
-    EXPECT_EQ(holes, 0) << step;
+    EXPECT_EQ(Holes(), 0) << step;
+  }
+}
+
+TEST_F(PainterTest, NorBetweenTwoSurfacesSideBySide) {
+  struct Swell : Surface {
+    Corner At(Vector2 p) const override {
+      return {{0.07f * std::sin(0.9f * p.x + 0.5f * p.y), 0.05f * std::cos(1.3f * p.y - 0.4f * p.x)}, {}};
+    }
+  };
+  Object* eye = Object::Make("camera")->Add<Camera>()->object();
+  eye->Get<Camera>()->SetMain(true);
+  constexpr float Size = 12.8f, Far = 57.3f;
+  for (int i = 0; i < 4; ++i) {
+    auto* water = Object::Make("water")->Add<Swell>();
+    water->SetSprite("solid");
+    water->SetSize({Size, Size});
+    water->object()->SetPos(Vector2{Far, Far} + Vector2{i % 2 - 0.5f, i / 2 - 0.5f} * Size);
+  }
+  for (int step = 0; step < 40; ++step) {
+    eye->SetPos(Vector2{Far, Far} + Vector2{0.031f, 0.057f} * static_cast<float>(step));
+    EXPECT_EQ(Holes(), 0) << step;
   }
 }
 

@@ -14,6 +14,7 @@ void DrawAccess::Draw(const Surface& surface, const View& view, Brush& brush) {
   if (!s) return;
   const float cell = surface.cell_;
   const bool ends = surface.size_.x > 0;
+  const float hair = ends ? 1.0003f : 1;  // larger, as nothing may shine through between two side by side
   const Vector2 origin = ends ? -surface.size_ / 2 : surface.drift_, pixels = Window::Pixels();
   const Matrix back = view.toPixels.Inverse(), &toWorld = surface.object()->ToWorld();
   const Vector2 low = back.Point({0, pixels.y}) - origin, high = back.Point({pixels.x, 0}) - origin;
@@ -39,7 +40,7 @@ void DrawAccess::Draw(const Surface& surface, const View& view, Brush& brush) {
     Surface::Corner c = surface.At(toWorld.Point(at));
     const Color& tint = surface.color_;
     return Brush::Point{
-        view.toPixels.Point(at + c.shift),
+        view.toPixels.Point((at + c.shift) * hair),
         0,
         0,
         {c.color.r * tint.r, c.color.g * tint.g, c.color.b * tint.b, c.color.a * tint.a * view.alpha}};
