@@ -200,16 +200,16 @@ void FogHeaps::LateUpdate() {
         return WarFogManager::Veil(at + aside - Vector2{WorldRect.x, WorldRect.y});
       };
       // They come and go by their size, and are never seen through.
-      const float here = veil({}), alpha = Eased(0.3f, 0.36f, here), crowd = Crowd(at - drift);
-      if (alpha < 0.04f) continue;
-      const float size = (0.3f + 0.7f * Eased(0.3f, 0.6f, here)) * (0.6f + 0.13f * share(8) + 0.45f * crowd);
+      const float size = std::sqrt(Eased(0.3f, 0.6f, veil({}))) *
+                         (0.6f + 0.13f * share(8) + 0.45f * Crowd(at - drift));
+      if (size < 0.1f) continue;
       const Vector2 x{1.5f * size, 0}, y{0, 1.1f * size};
       const bool isBelowMist = std::min({veil(x), veil(-x), veil(y), veil(-y)}) > FogPlane::Closed;
       if (isBelowMist) continue;
       Picture& heap = Next_(used);
       heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
       heap.SetOrder(lowest - row - 1);
-      heap.SetColor(Tint.WithAlpha(alpha));
+      heap.SetColor(Tint);
       heap.object()->SetPos(at);
       heap.object()->SetLocalScale(size);
       heap.object()->SetActive(true);
