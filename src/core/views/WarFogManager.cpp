@@ -200,8 +200,8 @@ void FogHeaps::LateUpdate() {
         return WarFogManager::Veil(at + aside - Vector2{WorldRect.x, WorldRect.y});
       };
       // They come and go by their size, and are never seen through.
-      const float size = std::sqrt(Eased(0.3f, 0.6f, veil({}))) *
-                         (0.6f + 0.13f * share(8) + 0.45f * Crowd(at - drift));
+      const float size =
+          std::sqrt(Eased(0.3f, 0.6f, veil({}))) * (0.6f + 0.13f * share(8) + 0.45f * Crowd(at - drift));
       if (size < 0.1f) continue;
       const Vector2 x{1.5f * size, 0}, y{0, 1.1f * size};
       const bool isBelowMist = std::min({veil(x), veil(-x), veil(y), veil(-y)}) > FogPlane::Closed;
