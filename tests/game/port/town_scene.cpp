@@ -140,7 +140,8 @@ TEST_F(Town, ATapOnASignOpensItsHouseAndEverybodyAnswersForHimself) {
     auto& town = *KeldPortMain::me;
     Object& view = *town.portView->object();
     view.Find("NpcRoot")->SetActive(false);  // those who only pass by
-    KeldSideTaskNpc::CreatMe("T1", "t_kid", {}, view.Find("body/TaskNpc/T1"));
+    for (const std::string spot : {"T1", "T2", "T3"})
+      KeldSideTaskNpc::CreatMe(spot, "t_kid", {}, view.Find("body/TaskNpc/" + spot));
     for (auto* one : std::initializer_list<ViewObjBase*>{town.InfoNpc.Get(), town.ForceNpc.Get(),
                                                          town.ExploreNpc.Get(), town.SaveNpc.Get()})
       one->object()->SetActive(true);
