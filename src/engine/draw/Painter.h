@@ -67,5 +67,5 @@ class Painter {
   Color ground_;
   Brush brush_;
   int clipped_ = -1;
-  const Rect* open_ = nullptr;  // what can be seen of the world, in pixels; all of it
+  const Rect* open_ = nullptr;  // what can be seen of the world, in pixels; none: all of it
 };

@@ -173,7 +173,7 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
 }
 
 export const drawings = {
-  // One heap, whose foot fades into what it stands in.
+  // One heap by itself.
   puff: {
     defaults: { seed: 1, light: tones.light, shade: tones.shade },
     // It stands before blue water, where a pale line would be lost.
