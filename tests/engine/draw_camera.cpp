@@ -39,6 +39,8 @@ TEST_F(CameraTest, MapsBetweenWorldAndScreen) {
   EXPECT_EQ(camera->WorldToScreen({10, -5}), (Vector2{360, 640}));
   EXPECT_EQ(camera->WorldToScreen({11, -4}), (Vector2{460, 740}));
   EXPECT_EQ(camera->ScreenToWorld({0, 1280}), (Vector2{6.4f, 1.4f}));
+  Window::SetPixels(1000, 1000);
+  EXPECT_EQ(camera->Extent(), (Vector2{7.2f, 12.8f}));  // beside it lies the frame
   camera->object()->Destroy();
   EXPECT_NE(Camera::Main(), camera);  // a stand-in, never nullptr
   EXPECT_NE(Camera::Main(), nullptr);

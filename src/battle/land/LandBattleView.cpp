@@ -9,7 +9,6 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Camera.h"
-#include "engine/ui/Canvas.h"
 #include "game/state/TheGame.h"
 
 namespace KeldSea {
@@ -38,8 +37,8 @@ void LandBattleBackground::LateUpdate() {
   row_->SetLocalPos({-Faster * eye.x, row_->LocalPos().y});
   sky_->object()->SetPos({eye.x, sky_->object()->Pos().y});
   // In most fights the horizon lies behind the small chart; then it is not painted.
-  constexpr float Horizon = 4.25f, Bars = 240;  // on the screen, with the chart
-  const float open = eye.y + camera.Size() * (1 - 2 * Bars / Canvas::ScreenSize().y) - Horizon;
+  constexpr float Horizon = 4.25f, Bars = 1 / 3.0f;  // with the chart as high as this part of the width
+  const float open = eye.y + camera.Size() - Bars * camera.Extent().x - Horizon;
   sky_->SetAlpha(std::clamp(open / 0.15f, 0.0f, 1.0f));
   // Only the first look has room for whole coasts and ships.
   Far->SetAlpha(std::clamp(camera.Size() - LandBattleMain::OpeningSize + 1, 0.0f, 1.0f));

@@ -15,8 +15,7 @@ Camera* Camera::Main() {
 }
 
 Vector2 Camera::Extent() const {
-  Vector2 screen = Window::Units();
-  return {2 * size_ * screen.x / screen.y, 2 * size_};
+  return {2 * size_ * Canvas::Width / Window::Units().y, 2 * size_};
 }
 
 Vector2 Camera::WorldToScreen(Vector2 world) const {

@@ -12,7 +12,7 @@ class Camera : public Component {
 
   float Size() const { return size_; }
   void SetSize(float size) { size_ = size; }
-  Vector2 Extent() const;                      // visible width and height in world units
+  Vector2 Extent() const;                      // width and height that it shows, in world units
   Vector2 WorldToScreen(Vector2 world) const;  // screen units from the lower left
   Vector2 ScreenToWorld(Vector2 screen) const;
 
