@@ -170,7 +170,7 @@ const stages = {
     wall: '#74502f',
     cloth: '#8c3226',
     behind: () =>
-      [40, -40].map((turn) => `<g transform="rotate(${turn})">${spear(0, 72, -56)}</g>`).join('') +
+      [40, -40].map((turn) => `<g transform="rotate(${turn})">${spear(0, 72, -66)}</g>`).join('') +
       round('#7c2f27') +
       times(
         4,
