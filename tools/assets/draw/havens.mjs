@@ -471,12 +471,12 @@ function terrace(climate, land, w, h, luck, { id, element }) {
   // what the wall and those on it keep from the sun
   const shadows =
     `M-9 ${foot}H${w + 9}V${foot + 34}H664Q668 ${foot + 90} 656 ${foot + 132}Q716 ${foot + 150} 700 ${foot + 206}Q676 ${foot + 250} 632 ${foot + 222}` +
-    `Q600 ${foot + 190} 626 ${foot + 140}Q566 ${foot + 110} 556 ${foot + 34}H462Q470 ${foot + 70} 456 ${foot + 84}L462 ${foot + 120}L446 ${foot + 104}H434L414 ${foot + 118}` +
+    `Q600 ${foot + 190} 626 ${foot + 140}Q566 ${foot + 110} 556 ${foot + 34}H462Q470 ${foot + 70} 456 ${foot + 84}L462 ${foot + 106}L446 ${foot + 92}H434L414 ${foot + 104}` +
     `L418 ${foot + 82}Q404 ${foot + 64} 416 ${foot + 34}H56Q40 ${foot + 110} -9 ${foot + 130}Z`;
   // grass in the joints, and what the wind has brought
   const tufts = Array.from({ length: 40 }, (_, i) => {
     const isPetal = i % 2;
-    const [x, y] = [luck() * w, isPetal ? foot + 50 + luck() * (h - foot - 180) : foot + luck.from(0, 7)];
+    const [x, y] = [luck() * w, isPetal ? foot + 124 + luck() * (h - foot - 254) : foot + luck.from(0, 7)];
     return isPetal
       ? `<path d="M${f(x)} ${f(y)}q8 -7 15 -1q-7 7 -15 1Z" fill="${mix(luck.of(bloom), shade, 0.15)}"/>`
       : strokes(`M${f(x)} ${f(y)}l-5 -9M${f(x)} ${f(y)}v-13M${f(x)} ${f(y)}l6 -9`, dark(green, 0.2), 2.2);
