@@ -1,6 +1,5 @@
 #include "ui/sailor/KeldSailorAdditionInfoWidget.h"
 
-#include "config/IconPaths.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldAbilityCalculator.h"
@@ -58,7 +57,6 @@ static const BonusRow Rows[] = {
 
 void KeldSailorAdditionInfoWidget::SetData(const Shared<KeldSailorData>& sailor) {
   SailorData = sailor;
-  who_->SetSprite(Icons::Busts + sailor->cfg.icon);
   btn_Close->SetClick({this, &KeldSailorAdditionInfoWidget::OnClose_});
   Show();
 }

@@ -24,7 +24,6 @@ class KeldSailorAdditionInfoWidget : public ViewObjBase {
  private:
   void OnClose_() { object()->SetActive(false); }
   void ShowRow_(const std::string& row, const std::string& text);
-  Child<Image> who_{this, "root/Who"};
   Child<Button> btn_Close{this, "root/Close"};
 };
 

@@ -1,6 +1,5 @@
 #include "ui/sailor/SailorConvertPanel.h"
 
-#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldSailorProgressMgr.h"
@@ -28,7 +27,6 @@ void SailorConvertPanel::Init() {
 
 void SailorConvertPanel::SetData(const Shared<KeldSailorData>& sailor) {
   sailorData = sailor;
-  who_->SetSprite(Icons::Busts + sailor->cfg.icon);
   ConvertType = KeldGameUtils::CheckMainRole(sailor->id) ? SailorConvertType::LeadingSailor
                                                          : SailorConvertType::NormalSailor;
   Show();

@@ -35,7 +35,6 @@ class SailorConvertPanel : public KeldPanelBase {
   Child<Text> txt_Title{this, "root/Title/Text"}, txt_Hint{this, "root/Hint"};
   Child<Object> MatsFather{this, "root/Back/Items"}, fragSpot_{this, "root/Back/Frag"},
       CostMatsFather{this, "root/Cost/Items"};
-  Child<Image> who_{this, "Who"};
   Child<Button> btn_Cancel{this, "root/CancelBtn"}, btn_Convert{this, "root/ConvertBtn"};
 };
 

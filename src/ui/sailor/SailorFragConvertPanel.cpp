@@ -29,7 +29,6 @@ void SailorFragConvertPanel::SetData(const std::string& sailorId) {
   MaxCount = KeldPlayerRoleData::me->SailorMatCount(sailorId);
   RMaxVal = std::min(MaxCount, KeldGameUtils::GetEssConvertMax(Rare));
   img_Face->SetSprite(Icons::Roles + sailor.Str("icon"));
-  who_->SetSprite(Icons::Busts + sailor.Str("icon"));
   img_Ess->SetSprite(Icons::Mates +
                      KeldConfig::KXMatesCfg[KeldConfig::SailorRareEssDic.Get(Rare)].Str("icon"));
   sld_Amount->SetRange(static_cast<float>(MinCount), static_cast<float>(MaxCount));

@@ -31,7 +31,7 @@ class SailorFragConvertPanel : public KeldPanelBase {
   Child<Slider> sld_Amount{this, "root/Slider"};
   Child<Text> txt_Frag{this, "root/From/num"}, txt_Ess{this, "root/To/num"}, txt_Amount{this, "root/Amount"},
       txt_Held{this, "root/Held"};
-  Child<Image> who_{this, "Who"}, img_Face{this, "root/From/icon"}, img_Ess{this, "root/To/icon"};
+  Child<Image> img_Face{this, "root/From/icon"}, img_Ess{this, "root/To/icon"};
   Child<Button> btn_Add{this, "root/plus"}, btn_Reduce{this, "root/reduce"},
       btn_Cancel{this, "root/CancelBtn"}, btn_Convert{this, "root/ConvertBtn"};
 };

@@ -1,6 +1,5 @@
 #include "ui/sailor/SailorUpPanel.h"
 
-#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
@@ -19,7 +18,6 @@ void SailorUpPanel::Open_(const Sailor& sailor, SimpleCallback exitCb, SimpleCal
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Cancel->SetClick({this, &SailorUpPanel::OnReturnClick});
   btn_Ok->SetClick(std::move(onUp));
-  who_->SetSprite(Icons::Busts + sailor->cfg.icon);
   RefreshInfo();
 }
 

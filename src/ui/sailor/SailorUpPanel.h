@@ -45,7 +45,6 @@ class SailorUpPanel : public KeldPanelBase {
       btn_Ok{this, "root/Popup/BG/Layout/Button_Ok"};
   Child<Object> ts_Cost{this, "root/Popup/BG/Cost/Items"}, go_LvMax{this, "root/Popup/BG/Cost/Max"};
   Child<Text> txt_Note{this, "root/Popup/BG/Cost/Note"};
-  Child<Image> who_{this, "root/Popup/Who"};
   Child<Animator> rise_{this, "root/Popup/BG/Rise"};
 };
 
