@@ -679,7 +679,7 @@ const onNeck = (w, head) => {
 // Only a crown shows the hair's own colour.
 const hairUnder = (hair, colour) =>
   gear[hair] && gear[hair] !== gear.crown ? underHat : hairColours[colour];
-// A piece of an arm or leg. One that is joined has no line at its upper end, so that knee and elbow look whole.
+// A piece of a leg. One that is joined has no line at its upper end, so that the knee looks whole.
 const limb = ({ w, h }, fill, top, low, joined = false) => {
   const x = w / 2;
   const [a, b] = [top + 0.7, low + 0.7];
@@ -692,6 +692,22 @@ const limb = ({ w, h }, fill, top, low, joined = false) => {
     `<path d="M${f(x + 1.6)} 4H${f(x + a - 1.2)}L${f(x + b - 1.2)} ${h - 4.4}H${f(x + 1.2)}Z" fill="#2a1030" opacity=".2"/>` +
     `<path d="M${f(x - a + 2.4)} 6L${f(x - b + 2.4)} ${h - 7}" stroke="#fff3cf" stroke-width="1.4" opacity=".4" ` +
     'stroke-linecap="round"/>'
+  );
+};
+
+// A piece of an arm, soft as cloth: it is round above, and its line has its own colour, as it lies on the body. One that
+// is joined has no line at the elbow, which is bent a little.
+const sleeve = ({ w, h }, fill, top, low, joined = false) => {
+  const x = w / 2;
+  const bent = joined ? 1 : 0;
+  const [left, right] = [x - top + bent, x + top + bent];
+  const [from, to] = joined
+    ? [`${right - 2} 2.4Q${right} 4 ${right} 9`, `Q${left} 4 ${left + 2} 2.4`]
+    : [`${right} 9`, `C${left} 1.4 ${right} 1.4 ${right} 9`];
+  return (
+    `<path d="M${from}L${x + low} ${h - 4}Q${x} ${h - 1} ${x - low} ${h - 4}L${left} 9${to}" fill="${fill}" ` +
+    `stroke="${darker(fill, 0.84)}" stroke-width="1.7" stroke-linejoin="round" stroke-linecap="round"/>` +
+    `<path d="M${right - 3} 9H${right - 0.8}L${x + low - 0.8} ${h - 4.4}H${x + low - 3.4}Z" fill="#2a1030" opacity=".16"/>`
   );
 };
 
@@ -810,16 +826,16 @@ const parts = {
   arm(e) {
     const shoulder = { coat: '#ffcf4d', fur: '#f3ead8' }[e.cut];
     return (
-      limb(e, e.sleeve, 6, 5.2) +
+      sleeve(e, e.sleeve, 6, 6) +
       (shoulder ? `<circle cx="${e.w / 2}" cy="7.5" r="5" fill="${shoulder}"/>` : '')
     );
   },
   small_arms(e) {
-    const { cut, skin, sleeve, w, h } = e;
-    if (cut === 'robe') return limb(e, sleeve, 6, 8, true);
-    const cuff = `<path d="M${w / 2 - 5} ${h - 6.4}h10" stroke="#fff6e0" stroke-width="4"/>`;
+    const { cut, skin, sleeve: cloth, w, h } = e;
+    if (cut === 'robe') return sleeve(e, cloth, 6, 7.6, true);
+    const cuff = `<path d="M${w / 2 - 4} ${h - 6.4}h8" stroke="#fff6e0" stroke-width="4"/>`;
     const bare = ['rags', 'shirt'].includes(cut);
-    return limb(e, bare ? skin : sleeve, 5, 4.6, !bare) + (cut === 'coat' ? cuff : '');
+    return sleeve(e, bare ? skin : cloth, bare ? 4.6 : 5.6, 4.6, true) + (cut === 'coat' ? cuff : '');
   },
   hand: ({ skin, w, h }) =>
     inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 2.6), fill: skin }], 1.1) +
