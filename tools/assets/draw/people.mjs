@@ -548,7 +548,7 @@ function portrait({ part: place, big, talks, ...values }, w, h, tools) {
       cut,
       colour: clothColours[colour],
       skin: tone,
-      wide: shoulders[body],
+      wide: talks ? Math.min(shoulders[body], 272 / big) : shoulders[body], // a talk's frame is no broader
       seed: values.seed,
       garb: values.garb,
       isRoyal: ['crown', 'king', 'prince'].includes(who.hair),
