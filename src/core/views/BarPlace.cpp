@@ -23,16 +23,16 @@ void BarPlace::LateUpdate() {
   const float size = Global::SeaCam->Me->Size(), unit = 2 * size / Canvas::ScreenSize().y;
   Larger = size / DrawnFor / ship_->Larger;
   const Vector2 at = object()->WorldPoint(Foot), there = at + ship_->Shift(at);
-  const Vector2 seen = there + Vector2{0, FreeEyes::Lift(there, unit)} - Global::SeaCam->GetPos();
+  const Vector2 seen = there - Vector2{0, FreeEyes::Lower(there, unit)} - Global::SeaCam->GetPos();
   const float high = size - UpperBar * unit, wide = (Canvas::Width / 2 - Half) * unit;
   const auto inside = [unit](float at, float low, float high, float give) {
     const float in = std::clamp(at, low, high) - at;
     return in * std::clamp(2 - std::fabs(in) / (give * unit), 0.0f, 1.0f);
   };
-  const Vector2 lifted = seen + Global::SeaCam->GetPos() - there;
+  const Vector2 lowered = seen + Global::SeaCam->GetPos() - there;
   const float down = inside(seen.y, -size, high, Give.y);
   const float left = std::clamp(1.5f * down, std::min(-wide - seen.x, 0.0f), 0.0f);  // beside her sails
-  By = (lifted + Vector2{inside(seen.x, -wide, wide, Give.x) + left, down}) / ship_->Larger;
+  By = (lowered + Vector2{inside(seen.x, -wide, wide, Give.x) + left, down}) / ship_->Larger;
 }
 
 static const Behaviour<FreeEyes> behavesFreeEyes{
@@ -46,8 +46,8 @@ void FreeEyes::OnDestroyed() {
   std::erase(all_, this);
 }
 
-// It follows from the place alone, and without a leap: what comes near rises faster than its ship.
-float FreeEyes::Lift(Vector2 seen, float unit) {
+// It follows from the place alone, and without a leap: what comes near sinks faster than its ship.
+float FreeEyes::Lower(Vector2 seen, float unit) {
   constexpr Vector2 Bar{82, 16};  // half of the largest, with the medal on its left
   constexpr float Medal = 20;
   constexpr float Near = 26;
@@ -57,8 +57,8 @@ float FreeEyes::Lift(Vector2 seen, float unit) {
     const Vector2 half = eyes->half_ * (eyes->beast_ ? eyes->beast_->Larger : 1) + Bar * unit;
     const Vector2 off = seen - middle;
     const auto near = [unit](float out) { return std::clamp(1 - out / (Near * unit), 0.0f, 1.0f); };
-    if (off.y < half.y)
-      return (half.y - off.y) * near(-half.y - off.y) * near(std::fabs(off.x - Medal * unit) - half.x);
+    if (off.y > -half.y)
+      return (half.y + off.y) * near(off.y - half.y) * near(std::fabs(off.x - Medal * unit) - half.x);
   }
   return 0;
 }

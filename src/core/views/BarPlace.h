@@ -17,11 +17,11 @@ class BarPlace : public Aside {
   Ref<SeenApart> ship_;
 };
 
-// The eyes of a great beast: what would hang before them is seen above them.
+// The eyes of a great beast: what would hang before them is seen below them, nearer to its ship.
 class FreeEyes : public Component {
  public:
-  static float Lift(Vector2 seen, float unit);  // of what hangs there; `unit` is one of the screen's
-  void SetHalf(Vector2 half) { half_ = half; }  // in the world's units
+  static float Lower(Vector2 seen, float unit);  // what hangs there; `unit` is one of the screen's
+  void SetHalf(Vector2 half) { half_ = half; }   // in the world's units
 
  protected:
   void Start() override;
