@@ -177,7 +177,7 @@ static float Crowd(Vector2 p) {
 // The heaps stand on a net, each a little off its place. Those farther up lie behind the others, and all of
 // them below the mist.
 void FogHeaps::LateUpdate() {
-  constexpr float Across = 1.6f, Up = 0.9f, Reach = 1.8f;
+  constexpr float Across = 1.6f, Up = 0.9f, Reach = 1.8f, SmallHeap = 0.3f;
   const Camera& camera = *Camera::Main();
   const Vector2 drift = Drift * static_cast<float>(Time::Now()),
                 half = camera.Extent() / 2 + Vector2{Reach, Reach}, eye = camera.object()->Pos() - drift;
@@ -207,11 +207,13 @@ void FogHeaps::LateUpdate() {
       const bool isBelowMist = std::min({veil(x), veil(-x), veil(y), veil(-y)}) > FogPlane::Closed;
       if (isBelowMist) continue;
       Picture& heap = Next_(used);
-      heap.SetSprite("Sprite/Environment/Fog/heap-" + ToText(1 + static_cast<int>(lot >> 16 & 3u)));
+      const bool isSmall = size < SmallHeap;
+      heap.SetSprite((isSmall ? "Sprite/Environment/Fog/puff-" : "Sprite/Environment/Fog/heap-") +
+                     ToText(1 + static_cast<int>(lot >> 16 & 3u)));
       heap.SetOrder(lowest - row - 1);
       heap.SetColor(Tint);
       heap.object()->SetPos(at);
-      heap.object()->SetLocalScale(size);
+      heap.object()->SetLocalScale(isSmall ? size / SmallHeap : size);
       heap.object()->SetActive(true);
     }
   for (size_t i = used; i < heaps_.size(); ++i) heaps_[i]->object()->SetActive(false);

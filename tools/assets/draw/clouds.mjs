@@ -5,18 +5,23 @@ import { chance, disc, f, mix } from './kit.mjs';
 const tones = { light: '#fffdf4', shade: '#a9c2dc' };
 
 // One closed heap: a fine line round the whole of it, and within a few balls that catch the light on the side of the sun.
-function wool(balls, [left, top, right, foot], { light, shade, line = mix(shade, '#3f6388', 0.45) }, id) {
+function wool(
+  balls,
+  [left, top, right, foot],
+  { light, shade, line = mix(shade, '#3f6388', 0.45), edge = 0.011 },
+  id,
+) {
   const [body, lamp] = [id(), id()];
   const blend = (name, stops) =>
     `<linearGradient id="${name}" gradientUnits="userSpaceOnUse" x1="0" y1="${f(top)}" x2="0" y2="${f(foot)}">${stops
       .map(([at, colour]) => `<stop offset="${at}" stop-color="${colour}"/>`)
       .join('')}</linearGradient>`;
   const outline = balls.map((ball) => disc(...ball)).join('');
-  const edge = Math.max(1.2, (right - left) * 0.011);
+  const thick = Math.max(1.2, (right - left) * edge);
   return (
     `<defs>${blend(body, [[0, mix(light, shade, 0.14)], [0.45, mix(light, shade, 0.3)], [0.8, mix(light, shade, 0.7)], [1, shade]])}` +
     `${blend(lamp, [[0, light], [0.5, light], [0.85, mix(light, shade, 0.5)], [1, shade]])}</defs>` +
-    `<path d="${outline}" fill="none" stroke="${line}" stroke-width="${f(edge * 2)}"/>` +
+    `<path d="${outline}" fill="none" stroke="${line}" stroke-width="${f(thick * 2)}"/>` +
     `<path d="${outline}" fill="url(#${body})"/>` +
     [...balls]
       .sort((a, b) => a[1] - b[1])
@@ -175,13 +180,13 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
 export const drawings = {
   // One heap by itself.
   puff: {
-    defaults: { seed: 1, light: tones.light, shade: tones.shade },
+    defaults: { seed: 1, edge: 0.011, light: tones.light, shade: tones.shade },
     // It stands before blue water, where a pale line would be lost.
-    make: ({ seed, light, shade }, w, h, { id }) =>
+    make: ({ seed, edge, light, shade }, w, h, { id }) =>
       wool(
         dome(w / 2, h * 0.84, w * 0.92, h * 0.8, chance(`puff${seed}`)),
         [0, h * 0.04, w, h * 0.96],
-        { light, shade, line: '#3a5a80' },
+        { light, shade, line: '#3a5a80', edge },
         id,
       ),
   },
