@@ -556,7 +556,7 @@ TEST_F(ViewTest, ABarIsAsLargeFromAfarAndWholeAtTheEdgeOfThePicture) {
   expect({0, 4}, 6.4f, {-1.125f, -0.75f});  // beside her sails, not on them
 }
 
-TEST_F(ViewTest, ABarIsSeenAboveABeastsEyesAndGetsThereWithoutALeap) {
+TEST_F(ViewTest, ABarIsSeenBelowABeastsEyesAndGetsThereWithoutALeap) {
   MakeCamera()->Me->SetSize(5);
   Object* beast = Object::Make("Beast");
   beast->Add<FreeEyes>()->SetHalf({1, 0.3f});
@@ -564,18 +564,18 @@ TEST_F(ViewTest, ABarIsSeenAboveABeastsEyesAndGetsThereWithoutALeap) {
   ship->Add<SeenApart>();
   Object* bar = Object::Make("Bar", ship);
   auto* place = bar->Add<BarPlace>();
-  auto lift = [&](Vector2 at) {
+  auto moved = [&](Vector2 at) {
     ship->SetPos(at);
     Seconds(0.02f);
     return place->By.y;
   };
-  for (const Vector2 clear : {Vector2{0, -1.5f}, {0, 1}, {3, 0}, {-3, 0}}) EXPECT_FLOAT_EQ(lift(clear), 0);
+  for (const Vector2 clear : {Vector2{0, 1.5f}, {0, -1}, {3, 0}, {-3, 0}}) EXPECT_FLOAT_EQ(moved(clear), 0);
   float last = 0;
-  for (float y = -1.5f; y < 1; y += 0.01f) {
-    const float now = lift({0, y});
+  for (float y = -1; y < 1.5f; y += 0.01f) {
+    const float now = moved({0, y});
     EXPECT_LT(std::fabs(now - last), 0.06f) << y;
     if (std::fabs(y) < 0.3f) {
-      EXPECT_GT(y + now, 0.3f);
+      EXPECT_LT(y + now, -0.3f);
     }
     last = now;
   }
