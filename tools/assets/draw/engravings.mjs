@@ -36,7 +36,13 @@ export function engraved(of, w, h, { element, id }, ink = sepia, bare = false) {
   );
 }
 
-const engraving = ({ of, ink, bare }, w, h, tools) => engraved(of, w, h, tools, ink, bare);
+// Of what stands in water, only what is `above` that is printed: a path. The chart goes on round it.
+function engraving({ of, ink, bare, above }, w, h, tools) {
+  const print = engraved(of, w, h, tools, ink, bare);
+  if (!above) return print;
+  const clip = tools.id();
+  return `<clipPath id="${clip}"><path d="${above}"/></clipPath><g clip-path="url(#${clip})">${print}</g>`;
+}
 
 const waves = (w, h, rows) =>
   Array.from({ length: rows }, (_, i) => {
@@ -212,7 +218,7 @@ function pencil(_, w, h) {
 }
 
 export const drawings = {
-  engraving: { defaults: { of: 'galleon', ink: sepia, bare: false }, make: engraving },
+  engraving: { defaults: { of: 'galleon', ink: sepia, bare: false, above: '' }, make: engraving },
   engravedsea: { defaults: {}, make: engravedsea },
   hearsay: { defaults: { of: 'anchor', seed: 1 }, make: hearsay },
   blower: { defaults: {}, make: blower },
