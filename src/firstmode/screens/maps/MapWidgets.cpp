@@ -39,6 +39,13 @@ PortMapWidget* PortMapWidget::Creatme(Object* parent, Vector2 pos, Shared<PortDa
   return marker;
 }
 
+void PortMapWidget::PutNameAbove() {
+  constexpr float Foot = 50, Line = 24;
+  const bool isTwoLines = txt_Specialty->object()->ActiveSelf();
+  txt_PortName->object()->SetLocalPos({0, isTwoLines ? Foot + Line : Foot});
+  txt_Specialty->object()->SetLocalPos({0, Foot});
+}
+
 void PortMapWidget::Show(const PortData& port) {
   const Row& row = GameConfig::PortCfg[port.PortID];
   txt_PortName->SetText(row.Str("name") + " " + row.Str("class"));

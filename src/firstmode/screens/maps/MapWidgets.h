@@ -25,6 +25,7 @@ class PortMapWidget : public ViewObjBase {
   static constexpr const char* ResPath = "Prefab/UI/Panel/Map/PortWidget";
   using Click = SimpleCallbackOf<Shared<PortData>>;
   static PortMapWidget* Creatme(Object* parent, Vector2 pos, Shared<PortData> port, Click OnClick);
+  void PutNameAbove();
 
  private:
   void Show(const PortData& port);

@@ -1,6 +1,7 @@
 #include "firstmode/screens/maps/SeaAreaMapPanel.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
@@ -92,10 +93,22 @@ void SeaAreaMapPanel::AdornWater_(const AreaMapData& sea) {
 
 void SeaAreaMapPanel::ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort,
                                const VillageMapWidget::Click& onVillage) {
+  // A port's name stands below it, or above where only there no neighbour is in its way.
+  constexpr Vector2 Name{0, 56}, Room{66, 36};
+  constexpr float Air = 0.75f;  // between two names, or nobody knows whose each is
+  const auto isThere = [&](Vector2 way) { return std::abs(way.x) < Room.x && std::abs(way.y) < Room.y; };
+  const auto isCrowded = [&](const auto& home, Vector2 name) {
+    return std::ranges::any_of(sea.AreaIslands, [&](auto& other) {
+      if (other == home || other->IslandID.starts_with("rock")) return false;
+      const Vector2 way = GetPos(other->Pos) - GetPos(home->Pos) - name;
+      return isThere(way) || (sea.GetAreaPorts().Get(other->PortId) && isThere((way - Name) * Air));
+    });
+  };
   VisitTally ports, central, villages;
   for (auto& island : sea.AreaIslands) {
     if (auto port = sea.GetAreaPorts().Get(island->PortId)) {
-      PortMapWidget::Creatme(orignPos->object(), GetPos(island->Pos), port, onPort);
+      auto* marker = PortMapWidget::Creatme(orignPos->object(), GetPos(island->Pos), port, onPort);
+      if (isCrowded(island, -Name) && !isCrowded(island, Name)) marker->PutNameAbove();
       ports.Count(port->CheckVisited());
       central.CountIfCentral(*port);
     }
