@@ -33,17 +33,20 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   }
   const tones = climates[land] ?? climates.fre;
   const at = (u, v) => [0, 1].map((i) => p[0][i] + (p[1][i] - p[0][i]) * u + (p[3][i] - p[0][i]) * v);
-  const coastOf = ([x, y], size) =>
-    smooth(
+  const coastOf = ([x, y], size) => {
+    const long = random.from(0.86, 1.2);
+    return smooth(
       Array.from({ length: 13 }, (_, i) => {
         const a = (i / 13) * 6.283;
         const q = size * scale * random.from(0.6, 1.15);
-        return [x + Math.cos(a) * q, y + Math.sin(a) * q * 0.74];
+        return [x + Math.cos(a) * q * long, y + (Math.sin(a) * q * 0.74) / long];
       }),
     );
+  };
   const line = (d, colour, width, alpha = 1) =>
     `<path d="${d}" fill="none" stroke="${colour}" stroke-opacity="${alpha}" stroke-width="${f(width * scale)}" ` +
     'stroke-linejoin="round" stroke-linecap="round"/>';
+  const kind = Number(String(seed).at(-1)) % 5; // the last: many small ones
   // Unseen, it is hatched beside its coasts; seen, it lies in shallow water.
   const isle = (place, size) => {
     const [x, y] = place;
@@ -58,7 +61,26 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
         `fill-opacity="${unknown ? 0.45 : 1}"/>`
       );
     };
-    const hills = size > 12 ? hill(-5, 0, 5.4) + hill(3, 2.4, 6.6) + hill(9, 4.4, 3.6) : '';
+    const tree = (dx, dy) => {
+      const [a, b] = [x + dx * scale, y + dy * scale];
+      return (
+        `<path d="M${f(a)} ${f(b)}v${f(-5 * scale)}"/><path d="${disc(a, b - 5.6 * scale, 2.7 * scale)}" ` +
+        `fill="${unknown ? '#dcc48c' : darker(tones.grass, 0.16)}"/>`
+      );
+    };
+    // What one sees of it first
+    const sights = [
+      () => hill(-5, 0, 5.4) + hill(3, 2.4, 6.6) + hill(9, 4.4, 3.6),
+      () => [[-6, -1], [3, -2], [9, 1], [-10, 4], [-2, 5], [5, 6]].map((at) => tree(...at)).join(''),
+      () =>
+        hill(0, 5, 9.6) +
+        line(`M${f(x)} ${f(y - 10 * scale)}q${f(-4 * scale)} ${f(-3 * scale)} 0 ${f(-6 * scale)}`, sepia, 1),
+      () =>
+        `<path d="${disc(x, y + scale, 8.6 * scale, 4.8 * scale)}" fill="${unknown ? '#e3cb94' : '#d3ece6'}"/>` +
+        tree(-10, 0) +
+        tree(10, 2),
+    ];
+    const hills = size > 12 ? sights[kind]() : '';
     const beside = Array.from({ length: Math.round(size * 1.1) }, (_, i) => {
       const v = (i + 0.5) / Math.round(size * 1.1) - 0.5;
       const reach = size * (Math.sqrt(1 - 4 * v * v) + random.from(0.22, 0.5)) * scale;
@@ -74,11 +96,18 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
     );
   };
   const side = random() < 0.5;
-  const places = [
-    [random.from(0.34, 0.44), side ? 0.4 : 0.6, random.from(19, 25)],
-    [random.from(0.72, 0.8), side ? random.from(0.6, 0.75) : random.from(0.25, 0.4), random.from(8, 12)],
-    [random.from(0.2, 0.5), side ? 0.84 : 0.16, random.from(4, 6)],
-  ];
+  const places =
+    kind === 4
+      ? [[0.3, 0.4, 11], [0.5, 0.62, 9], [0.56, 0.3, 7], [0.76, 0.5, 10], [0.3, 0.74, 6]]
+      : [
+          [random.from(0.34, 0.44), side ? 0.4 : 0.6, random.from(19, 25)],
+          [
+            random.from(0.72, 0.8),
+            side ? random.from(0.6, 0.75) : random.from(0.25, 0.4),
+            random.from(8, 12),
+          ],
+          [random.from(0.2, 0.5), side ? 0.84 : 0.16, random.from(4, 6)],
+        ];
   const waves = Array.from({ length: unknown ? 7 : 12 }, () => {
     const [x, y] = at(random.from(0.1, 0.86), random.from(0.1, 0.9));
     const s = 3 * scale;

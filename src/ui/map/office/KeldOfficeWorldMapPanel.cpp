@@ -8,6 +8,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/sea/KXEventData.h"
+#include "game/sea/KeldMapData.h"
 #include "game/sea/KeldSeaEventsTools.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
@@ -52,12 +53,15 @@ void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
   FocusOnOpen_();
 }
 
-// No pin covers a name.
+// No pin covers a name, and no name the sea where one is.
 void KeldOfficeWorldMapPanel::PlaceNames_() {
   constexpr float Farthest = 48;
   std::vector<Rect> taken;
   for (Object* pin : OfficeEventsFather->Children())
     taken.push_back({pin->LocalPos().x - 20, pin->LocalPos().y, 40, 44});
+  const Vector2 middle = GetSeaPos(KeldWorldData::me->CurSeaId, KeldMapData::MapRect.Center());
+  const Vector2 here = GetLayer("Orign")->LocalPoint(middle);
+  taken.push_back({here.x - 40, here.y - 40, 80, 80});
   taken = ClearRegionNames_(taken);
   for (Object* sea : GetLayer("SeaNames")->Children()) {
     const Vector2 at = sea->LocalPos();
