@@ -411,15 +411,6 @@ void KeldMapWorldPanel::ShowDetails_(bool show) {
   }
   for (auto* words : {&Key, &Note}) (*words)->SetActive(!show);  // the seas would cover half of them
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
-  // From afar a short way would only look out from under the faces: who sails it stands beside them.
-  for (auto* fleet : SailingFleets_()) {
-    constexpr float Short = 90;
-    auto& way = *fleet->LineView;
-    const bool isShown = show || way.segmentLine->Length() > Short;
-    way.segmentLine->object()->SetActive(isShown);
-    way.arrowLine->object()->SetActive(isShown);
-    fleet->LocationIcon->StandAside(!isShown);
-  }
   std::vector<Rect> taken;
   for (auto* icon : object()->GetAllBelow<KeldTeamLocationIcon>()) taken.push_back(icon->FaceRect());
   for (auto* fleet : SailingFleets_()) {

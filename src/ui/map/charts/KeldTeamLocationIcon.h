@@ -24,7 +24,6 @@ class KeldTeamLocationIcon : public ViewObjBase {
   Rect ClockRect() const { return go_Time->element()->WorldRect(); }
   Rect FaceRect() const { return cap_->object()->element()->WorldRect(); }
   void SetRootPosOffset(bool focusRoot) { root_->SetLocalPos(focusRoot ? UIOffSet : Vector2{}); }
-  void StandAside(bool aside) { root_->SetLocalPos(UIOffSet - Vector2{aside ? 110.0f : 0.0f, 0}); }
   void SetScale(float scale) { object()->SetLocalScale(object()->LocalScale() * scale); }
 
  private:

@@ -19,7 +19,6 @@ class SegmentLine : public ViewObjBase {
   static SegmentLine* CreatMe(Object* parent, Vector2 startPos, Vector2 endPos);
   void SetPoint(float t);
   Vector2 GetPointPos() const { return PosPoint->Pos(); }
-  float Length() const { return Distance(StartPos, EndPos); }
 
  private:
   Vector2 StartPos, EndPos;
