@@ -821,7 +821,7 @@ function reefs({ plan, tones, random }) {
   }));
 }
 
-function isle({ plan: name, climate, surf }, width, height, tools) {
+function isle({ plan: name, climate, surf, walled }, width, height, tools) {
   const plan =
     islands[name] ??
     tools.fail(`an island's plan is one of ${Object.keys(islands).join(', ')}; not "${name}"`);
@@ -850,7 +850,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
   const things = [
     ...peaks(e),
     ...built,
-    ...(plan.port === undefined ? [] : [landing(e)]),
+    ...(plan.port === undefined || walled ? [] : [landing(e)]),
     ...forest,
     ...shore(e, forest),
     ...reefs(e),
@@ -871,5 +871,10 @@ const measure = ({ plan, part }) => {
 };
 
 export const drawings = {
-  isle: { defaults: { plan: 'island_b_01_1', climate: 'fre', surf: false, part: 1 }, make: isle, measure },
+  // One that is `walled` has no pier, which would look over its wall.
+  isle: {
+    defaults: { plan: 'island_b_01_1', climate: 'fre', surf: false, walled: false, part: 1 },
+    make: isle,
+    measure,
+  },
 };
