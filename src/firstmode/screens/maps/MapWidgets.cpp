@@ -39,11 +39,12 @@ PortMapWidget* PortMapWidget::Creatme(Object* parent, Vector2 pos, Shared<PortDa
   return marker;
 }
 
+// What can be tapped stays under the name.
 void PortMapWidget::PutNameAbove() {
-  constexpr float Foot = 50, Line = 24;
-  const bool isTwoLines = txt_Specialty->object()->ActiveSelf();
-  txt_PortName->object()->SetLocalPos({0, isTwoLines ? Foot + Line : Foot});
-  txt_Specialty->object()->SetLocalPos({0, Foot});
+  const Vector2 up{0, txt_Specialty->object()->ActiveSelf() ? 116.0f : 92.0f};
+  for (auto* line : {&txt_PortName, &txt_Specialty})
+    (*line)->object()->SetLocalPos((*line)->object()->LocalPos() + up);
+  btn_Main->object()->SetLocalPos(-btn_Main->object()->LocalPos());
 }
 
 void PortMapWidget::Show(const PortData& port) {
