@@ -23,9 +23,6 @@ void CardWidget::Refresh(const Shared<CardData>& card) {
   img_Bg->SetSprite(inAtlas("cardbg_" + row.Str("rare")));
   img_Frame->SetSprite(inAtlas("cardframe_" + row.Str("rare")));
   img_Icon->SetSprite(IconPath + card->ID);
-  const std::string over = IconPath + card->ID + "-over";  // of what no frame can hold
-  img_Over->object()->SetActive(Resources::HasSprite(over));
-  if (Resources::HasSprite(over)) img_Over->SetSprite(over);
   img_Job->SetSprite(inAtlas("cardcareer_" + row.Str("job")));
   img_Skill->SetSprite(inAtlas(row.Str("skill")));
   txt_Atk->SetText(ToText(card->Atk));
@@ -38,8 +35,13 @@ void CardWidget::Refresh(const Shared<CardData>& card) {
   const bool print = (CardMod == CardWidgetMod::EditorSmall || CardMod == CardWidgetMod::EditorBig) &&
                      !MyFleetData().CheckCard(card->ID);
   Shadow->SetActive(print);
-  for (Image* picture : {&*img_Icon, &*img_Over}) picture->SetGray(print ? 1.0f : 0.0f);
-  img_Over->SetAlpha(print ? 0.45f : 1.0f);
+  img_Icon->SetGray(print ? 1.0f : 0.0f);
+  const std::string over = IconPath + card->ID + "-over";  // of what no frame can hold, unless it is printed
+  const bool hasOver = Resources::HasSprite(over);
+  img_Over->object()->SetActive(hasOver && !print);
+  img_Printed->object()->SetActive(hasOver && print);
+  img_Printed->SetGray(1);
+  if (hasOver) (print ? img_Printed : img_Over)->SetSprite(over);
 }
 
 void CardWidget::InitMod() {

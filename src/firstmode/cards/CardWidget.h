@@ -40,8 +40,8 @@ class CardWidget : public ViewObjBase {
   void Play_(const char* clip, SimpleCallback callback);
 
   Child<Image> img_Icon{this, "CardShow/CardImage"}, img_Over{this, "CardShow/Over"},
-      img_Bg{this, "CardShow/BG"}, img_Frame{this, "CardShow/Frame"}, img_Job{this, "CareerIcon"},
-      img_Skill{this, "SkillIcon"};
+      img_Printed{this, "CardShow/Printed"}, img_Bg{this, "CardShow/BG"}, img_Frame{this, "CardShow/Frame"},
+      img_Job{this, "CareerIcon"}, img_Skill{this, "SkillIcon"};
   Child<Text> txt_Pow{this, "Pow/Data"}, txt_Atk{this, "Atk/Data"}, txt_Info{this, "InfoData"},
       txt_UnderName{this, "LargeSizeNameData"}, txt_MidName{this, "SmallSizeNameData"},
       txt_Cost{this, "Cost/Data"}, txt_Skill{this, "Skill/SkillNameData"};
