@@ -471,8 +471,8 @@ function terrace(climate, land, w, h, luck, { id, element }) {
   // what the wall and those on it keep from the sun
   const shadows =
     `M-9 ${foot}H${w + 9}V${foot + 34}H664Q668 ${foot + 90} 656 ${foot + 132}Q716 ${foot + 150} 700 ${foot + 206}Q676 ${foot + 250} 632 ${foot + 222}` +
-    `Q600 ${foot + 190} 626 ${foot + 140}Q566 ${foot + 110} 556 ${foot + 34}H462Q470 ${foot + 70} 456 ${foot + 84}L462 ${foot + 106}L446 ${foot + 92}H434L414 ${foot + 104}` +
-    `L418 ${foot + 82}Q404 ${foot + 64} 416 ${foot + 34}H56Q40 ${foot + 110} -9 ${foot + 130}Z`;
+    `Q600 ${foot + 190} 626 ${foot + 140}Q566 ${foot + 110} 556 ${foot + 34}H462Q470 ${foot + 60} 456 ${foot + 74}L462 ${foot + 93}L446 ${foot + 82}H434L414 ${foot + 92}` +
+    `L418 ${foot + 72}Q404 ${foot + 56} 416 ${foot + 34}H56Q40 ${foot + 110} -9 ${foot + 130}Z`;
   // grass in the joints, and what the wind has brought
   const tufts = Array.from({ length: 40 }, (_, i) => {
     const isPetal = i % 2;
