@@ -170,7 +170,7 @@ const stages = {
     wall: '#74502f',
     cloth: '#8c3226',
     behind: () =>
-      [40, -40].map((turn) => `<g transform="rotate(${turn})">${spear(0, 72, -66)}</g>`).join('') +
+      `<g transform="rotate(-40)">${spear(0, 72, -66)}</g>` + // the other way he speaks
       round('#7c2f27') +
       times(
         4,
