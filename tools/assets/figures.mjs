@@ -303,7 +303,6 @@ const manners = {
   guard: calm({ ...straight, armL: [-24, -34], handL: -30 }, [7.8, 'look'], [8.3, 'sigh']),
   dozer: calm({ ...straight, armL: [-24, -34], handL: -30, head: 4 }, [1.2, 'doze'], [0.4, 'doze']),
   sawyer: breathe(0.9, ...saws),
-  sawmate: breathe(0.9, ...saws.toReversed()),
   master: calm(hips, [5.3, 'look'], [6.2, 'nod'], [5.1, 'scratch']),
   elder: {
     IdleDown: calm({ ...holds, ...bowed }, [6.1, 'nod'], [5.8, 'sigh'], [7.3, 'look'], [4.6, 'nod']),
