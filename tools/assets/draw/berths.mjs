@@ -315,6 +315,7 @@ export const guests = [
     ),
   // The fish know him by now.
   (t) =>
+    pile(58, 78, 32) +
     put(
       60,
       62,
