@@ -148,7 +148,8 @@ const gate = ({ stone }, [gx, gy]) =>
 const surf = ([ax, ay], [bx, by]) =>
   `<path d="M${f(ax)} ${f(ay + 7)}L${f(bx)} ${f(by + 7)}" stroke="#e9fbfb" stroke-width="9" stroke-linecap="round" opacity=".75"/>`;
 
-function fortress({ climate }, w) {
+// The water at its foot is a drawing of its own: whatever floats there lies between the two.
+function fortress({ climate, surf: isSurf }, w) {
   const land = lands[climate];
   const random = chance(`fortress${climate}`);
   const feet = Feet.map(([x, y]) => [x + w / 2, y + Above]);
@@ -160,26 +161,28 @@ function fortress({ climate }, w) {
     ...(i ? [[Math.min(foot[1], feet[i - 1][1]) + 0.5, curtain(land, random, feet[i - 1], foot)]] : []),
   ]);
   const shore = `M${feet.map(([x, y]) => `${f(x + 6)} ${f(y + 22)}`).join('L')}`;
-  return (
-    `<path d="${shore}" fill="none" stroke="#0b2a48" stroke-width="40" stroke-linejoin="round" stroke-linecap="round" opacity=".28"/>` +
-    feet
-      .slice(1)
-      .map((foot, i) => surf(feet[i], foot))
-      .join('') +
-    feet.map(([x, y]) => `<path d="${disc(x, y + 7, 36, 12)}" fill="#e9fbfb" opacity=".6"/>`).join('') +
-    [...parts, gatehouse]
-      .sort((a, b) => a[0] - b[0])
-      .map(([, svg]) => svg)
-      .join('')
-  );
+  if (isSurf)
+    return (
+      `<path d="${shore}" fill="none" stroke="#0b2a48" stroke-width="40" stroke-linejoin="round" stroke-linecap="round" opacity=".28"/>` +
+      feet
+        .slice(1)
+        .map((foot, i) => surf(feet[i], foot))
+        .join('') +
+      feet.map(([x, y]) => `<path d="${disc(x, y + 7, 36, 12)}" fill="#e9fbfb" opacity=".6"/>`).join('')
+    );
+  return [...parts, gatehouse]
+    .sort((a, b) => a[0] - b[0])
+    .map(([, svg]) => svg)
+    .join('');
 }
 
 // A round work as high as the wall, which juts out into the water. A gun stands on its floor, in the middle of the
 // picture's upper edge, and its merlons hide the wheels: they are a drawing of their own.
-function bastion({ climate, merlons }, w) {
+function bastion({ climate, merlons, surf: isSurf }, w) {
   const land = lands[climate];
   const { stone, stakes } = land;
   const [x, y, rx, ry, high] = [w / 2, 24, 43, 13, 40];
+  if (isSurf) return `<path d="${disc(x, y + high + 6, rx + 10, ry + 6)}" fill="#e9fbfb" opacity=".7"/>`;
   const teeth = [-36, -13, 13, 36].map((dx) => {
     const [mx, my] = [x + dx, y + ry * Math.sqrt(1 - (dx / rx) ** 2)];
     return {
@@ -194,7 +197,6 @@ function bastion({ climate, merlons }, w) {
     `M${x - rx} ${y}L${x - rx - 3} ${y + high}A${rx + 3} ${ry + 2} 0 0 0 ${x + rx + 3} ${y + high}` +
     `L${x + rx} ${y}Z`;
   return (
-    `<path d="${disc(x, y + high + 6, rx + 10, ry + 6)}" fill="#e9fbfb" opacity=".7"/>` +
     inked(
       [
         { d: face, fill: stone },
@@ -216,6 +218,6 @@ function bastion({ climate, merlons }, w) {
 }
 
 export const drawings = {
-  fortress: { defaults: { climate: 'fre' }, make: fortress },
-  bastion: { defaults: { climate: 'fre', merlons: false }, make: bastion },
+  fortress: { defaults: { climate: 'fre', surf: false }, make: fortress },
+  bastion: { defaults: { climate: 'fre', merlons: false, surf: false }, make: bastion },
 };
