@@ -94,8 +94,9 @@ export async function build(options, say = console.log) {
       say(m);
     }
   };
-  const context = { ...options, cache, complain, say, root, fonts: Object.values(fontFiles) };
-  if (!options.only || options.only === 'fonts') {
+  const context = { ...options, cache, complain, say, fonts: Object.values(fontFiles) };
+  const wants = (part) => !options.only || options.only === part;
+  if (wants('fonts')) {
     for (const [name, from] of Object.entries(fontFiles)) {
       const to = path.join(options.out, 'fonts', name);
       if (!fs.existsSync(from)) {
@@ -108,10 +109,10 @@ export async function build(options, say = console.log) {
       }
     }
   }
-  if (!options.only || options.only === 'pictures') {
-    await (await import('./pictures.mjs')).buildPictures(context);
-  }
-  if (!options.only || options.only === 'sounds') await (await import('./sounds.mjs')).buildSounds(context);
+  // Pictures are drawn by threads of their own, and leave this one to the sounds.
+  const { buildPictures } = await import('./pictures.mjs');
+  const { buildSounds } = await import('./sounds.mjs');
+  await Promise.all([wants('pictures') && buildPictures(context), wants('sounds') && buildSounds(context)]);
   (await import('./report.mjs')).writeReport(context);
   writeIfNew(stampFile, JSON.stringify({ key: fingerprint(), mistakes }));
   say(

@@ -136,12 +136,13 @@ const inMiddle = (w, h, draw) => {
 const ownSvg = (name, artFolder) => {
   if (name.trimStart().startsWith('<')) return name;
   const file = path.join(artFolder, 'svg', name);
-  if (!fs.existsSync(file)) fail(`there is no drawing ${path.join('svg', name)}`);
+  if (!fs.statSync(file, { throwIfNoEntry: false })?.isFile())
+    fail(`there is no drawing ${path.join('svg', name)}`);
   return fs.readFileSync(file, 'utf8');
 };
 
 // What each kind draws into a box of w x h. `state` is what one whole picture shares: the folder of SVG
-// files, its filters, and the count of its ids, so that masks of two faces never mix.
+// files, its filters, the drawing functions it calls, and the count of its ids, so that masks of two faces never mix.
 const bodies = {
   icon: (recipe, w, h, colour) =>
     inMiddle(w, h, (side) => {
@@ -167,6 +168,7 @@ const bodies = {
   },
   draw(recipe, w, h, colour, state) {
     const { defaults, make } = drawings[recipe.draw];
+    state.drawnBy.add(recipe.draw);
     const values = { ...defaults };
     for (const key of Object.keys(values)) {
       if ((recipe[key] ?? null) !== null) {
@@ -248,19 +250,19 @@ function element(recipe, w, h, state, top = false) {
   const flip = recipe.flip ? `translate(${iw} 0) scale(-1 1)` : '';
   const inner = `translate(${x + (bw - iw) / 2} ${y + (bh - ih) / 2}) ${turn} ${flip}`;
   let body = `<g transform="${inner}">${bodies[kind](recipe, iw, ih, colour, state)}</g>`;
+  const box = [x - 4, y - 4, bw + 8, bh + 8];
   if (wide) {
     const id = `sticker${state.n++}`;
     const shadow = wide === line ? 0 : 1;
     const deep = flat ? Math.min(bw, bh) * 0.04 : 0;
-    state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8], shadow, deep));
+    state.defs.push(sticker(id, wide, box, { isScaled: !top, shadow, deep }));
     body = `<g filter="url(#${id})">${body}</g>`;
   }
   if (recipe.cutout) {
     const id = `cutout${state.n++}`;
-    const box = [x - 4, y - 4, bw + 8, bh + 8];
     state.defs.push(
       rounded(`${id}r`, recipe.cutout * 2.2, box),
-      sticker(id, recipe.cutout, box, 1, 0, '#ffe6b4'),
+      sticker(id, recipe.cutout, box, { isScaled: !top, edge: '#ffe6b4' }),
     );
     body = `<g filter="url(#${id})"><g filter="url(#${id}r)">${body}</g></g>`;
   }
@@ -286,8 +288,7 @@ function textureOf(recipe) {
   return JSON.stringify({ texture: recipe.texture, values, rules: textureRules });
 }
 
-function svgOf(recipe, width, height, artFolder) {
-  const state = { n: 0, defs: [], artFolder };
+function svgOf(recipe, width, height, state) {
   const body = element(recipe, width, height, state, true);
   const defs = state.defs.join('');
   if (/[ML, "]NaN/.test(body)) fail('a place in this drawing is no number');
@@ -312,7 +313,8 @@ function borderOf({ border = 0 }, width, height) {
 function trimmed(whole) {
   const { svg, width, height, pivot } = whole;
   const lines = 4; // reach so far out of their shapes
-  const box = new Resvg(svg).getBBox() ?? { x: 0, y: 0, width: 0, height: 0 };
+  const font = { loadSystemFonts: svg.includes('<text') }; // which takes long
+  const box = new Resvg(svg, { font }).getBBox() ?? { x: 0, y: 0, width: 0, height: 0 };
   const [left, top] = [box.x, box.y].map((from) => Math.max(0, Math.floor(from - lines)));
   const w = Math.min(width, Math.ceil(box.x + box.width + lines)) - left;
   const h = Math.min(height, Math.ceil(box.y + box.height + lines)) - top;
@@ -329,7 +331,7 @@ function trimmed(whole) {
   };
 }
 
-// A sprite's SVG with its size, pivot and nine-slice borders.
+// A sprite's SVG with its size, pivot and nine-slice borders, and the drawing functions that made it.
 export function makePicture(recipe, artFolder) {
   const drawing = drawings[recipe.draw];
   const own = drawing?.measure && !recipe.size ? drawing.measure({ ...drawing.defaults, ...recipe }) : {};
@@ -339,13 +341,15 @@ export function makePicture(recipe, artFolder) {
   if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) {
     fail('expected pivot: [x, y], 0 to 1 from the bottom left');
   }
+  const state = { n: 0, defs: [], drawnBy: new Set(), artFolder };
   const whole = {
-    svg: recipe.texture ? textureOf(recipe) : svgOf(recipe, width, height, artFolder),
+    svg: recipe.texture ? textureOf(recipe) : svgOf(recipe, width, height, state),
     width,
     height,
     pivot,
     border,
     extrude: Boolean(recipe.tile) || border.some((n) => n > 0),
+    drawnBy: [...state.drawnBy],
   };
   return recipe.trim ? trimmed(whole) : whole;
 }

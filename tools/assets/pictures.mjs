@@ -1,14 +1,14 @@
 // Recipes to atlas pages: draws each sprite once, keeps it by its content, and puts only those pages
 // together anew whose members changed.
+import { once } from 'node:events';
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
 import { askedSprites } from './asked.mjs';
-import { files, hash, readCached, writeIfNew } from './files.mjs';
+import { codeOfDrawings } from './code.mjs';
+import { hash, readCached, writeIfNew } from './files.mjs';
 import { layOut } from './pages.mjs';
-import { RecipeError } from './draw/kit.mjs';
-import { makePicture } from './picture.mjs';
 import { readRecipes } from './recipes.mjs';
 
 const workerFile = new URL('./worker.mjs', import.meta.url);
@@ -17,34 +17,27 @@ const here = path.dirname(fileURLToPath(import.meta.url));
 const drawnBy = ['worker.mjs', 'png.mjs', '../../node_modules/@resvg/resvg-js/package.json'];
 const pixelRules = hash(...drawnBy.map((file) => fs.readFileSync(path.join(here, file))));
 
-async function inParallel(jobs, count, fonts) {
-  let next = 0;
-  const work = (done, stop) => {
-    const worker = new Worker(workerFile, { workerData: { fonts } });
-    const give = () => {
-      if (next === jobs.length) {
-        worker.terminate().then(done);
-        return;
-      }
-      const { job, data } = jobs[next];
-      worker.postMessage({ id: next++, job, data });
-    };
-    worker.on('message', ({ id, error }) => {
-      if (error) jobs[id].failed(error);
-      give();
-    });
-    worker.on('error', stop);
-    give();
+// Milliseconds for which resvg keeps freed memory. By itself it returns it almost at once, and a third of its time goes
+// into asking for it again.
+process.env.MIMALLOC_PURGE_DELAY ??= 200;
+
+// What `job` in worker.mjs answers for each of a list. The workers take one after the other by themselves, whatever
+// else this thread does.
+async function inParallel(job, list, count, workerData) {
+  const next = new Int32Array(new SharedArrayBuffer(4));
+  const answers = [];
+  const work = async () => {
+    const worker = new Worker(workerFile, { workerData: { ...workerData, job, list, next } });
+    worker.on('message', ([n, answer]) => (answers[n] = answer));
+    await once(worker, 'exit');
   };
-  await Promise.all(Array.from({ length: Math.min(count, jobs.length) }, () => new Promise(work)));
+  await Promise.all(Array.from({ length: Math.min(count, list.length) }, work));
+  return answers;
 }
-const mustWork = (text) => {
-  throw new Error(text);
-};
 
 // Puts pages together of which no copy is kept, and answers their files.
-async function drawPages(pages, folder, jobs, fonts) {
-  const draws = [];
+async function drawPages(pages, folder, jobs) {
+  const missing = [];
   const drawn = pages.map(({ width, height, sprites }) => {
     const members = sprites.map(({ sprite: { w, h, from, extrude }, x, y }) => ({
       x,
@@ -56,12 +49,10 @@ async function drawPages(pages, folder, jobs, fonts) {
     }));
     const content = members.map((m) => ({ ...m, from: path.basename(m.from) }));
     const file = path.join(folder, hash(pixelRules, JSON.stringify([width, height, content])));
-    if (!fs.existsSync(file)) {
-      draws.push({ job: 'page', data: { width, height, sprites: members, file }, failed: mustWork });
-    }
+    if (!fs.existsSync(file)) missing.push({ width, height, sprites: members, file });
     return file;
   });
-  await inParallel(draws, jobs, fonts);
+  await inParallel('page', missing, jobs);
   return drawn;
 }
 
@@ -76,83 +67,48 @@ function clean(folders, used) {
   }
 }
 
-export async function buildPictures({ assets, out, cache, jobs, complain, fonts, root }) {
+export async function buildPictures({ assets, out, cache, jobs, complain, fonts }) {
   const artFolder = path.join(assets, 'art');
   const pixels = path.join(cache, 'pixels');
   const pageCache = path.join(cache, 'pages');
   for (const folder of [pixels, pageCache, path.join(out, 'atlas')]) {
     fs.mkdirSync(folder, { recursive: true });
   }
-  const missing = { draw: 'missing', size: 96 };
 
-  // What a recipe came to is remembered as long as neither the drawing code nor own SVG files change.
-  const code = hash(
-    ...[here, path.join(artFolder, 'svg')]
-      .flatMap((folder) => files(folder))
-      .concat(path.join(root, 'package-lock.json'))
-      .map((f) => (fs.existsSync(f) ? fs.readFileSync(f) : '')),
-  );
+  // What a recipe came to is remembered as long as neither its drawing functions nor own SVG files change.
+  const code = await codeOfDrawings(artFolder);
   const memory = path.join(cache, 'recipes.json');
   const before = readCached(memory);
-  const known = before?.code === code ? before.made : {};
-  const made = {};
-  const draw = (recipe) => {
-    const { svg, width: w, height: h, ...rest } = makePicture(recipe, artFolder);
-    const key = hash(pixelRules, svg, `${w} ${h}`);
-    return { svg, about: { w, h, ...rest, key } };
-  };
-  const sprites = [];
-  const work = new Map();
-  const broken = new Set();
-  const order = (svg, { w, h, key }, failed) => {
-    const file = path.join(pixels, key);
-    if (!work.has(key) && !fs.existsSync(file)) {
-      work.set(key, { job: 'draw', data: { svg, width: w, height: h, file }, failed });
-    }
-  };
-  for (const found of readRecipes(artFolder, complain, askedSprites(assets))) {
-    const id = hash(JSON.stringify(found.recipe));
-    let about = known[id];
-    if (!about || !fs.existsSync(path.join(pixels, about.key))) {
-      let drawn;
-      try {
-        drawn = draw(found.recipe);
-        made[id] = drawn.about;
-      } catch (error) {
-        complain(
-          found.file,
-          found.line,
-          `${found.path}: ${error instanceof RecipeError ? error.message : error.stack}`,
-        );
-        drawn = draw(missing);
-      }
-      about = drawn.about;
-      order(drawn.svg, about, (text) => {
-        broken.add(about.key);
-        complain(found.file, found.line, `${found.path}: this cannot be drawn: ${text}`);
-      });
-    } else {
-      made[id] = about;
-    }
-    sprites.push({ ...about, path: found.path, group: found.group, from: path.join(pixels, about.key) });
-  }
-  await inParallel([...work.values()], jobs, fonts);
-  // A mistake is told every time.
-  for (const id of Object.keys(made)) if (broken.has(made[id].key)) delete made[id];
-  if (broken.size) {
-    // The placeholder takes the place, in its own size.
-    const { svg, about } = draw(missing);
-    work.clear();
-    order(svg, about, mustWork);
-    await inParallel([...work.values()], 1, fonts);
-    for (const s of sprites) {
-      if (broken.has(s.key)) Object.assign(s, about, { from: path.join(pixels, about.key) });
-    }
-  }
+  const isAsBefore = (name) => before.code[name] === code[name];
+  const known = before && isAsBefore('common') ? before.made : {};
+  const isKnown = (about) =>
+    about?.drawnBy.every((name) => isAsBefore(`draw ${name}`)) && fs.existsSync(path.join(pixels, about.key));
+
+  const found = readRecipes(artFolder, complain, askedSprites(assets));
+  const idOf = (recipe) => hash(JSON.stringify(recipe));
+  const missing = { draw: 'missing', size: 96 }; // takes the place of what cannot be drawn
+  const recipes = new Map([missing, ...found.map((one) => one.recipe)].map((one) => [idOf(one), one]));
+  const made = Object.fromEntries(
+    Object.entries(known).filter(([id, about]) => recipes.has(id) && isKnown(about)),
+  );
+  const mistakes = {};
+  const news = [...recipes.keys()].filter((id) => !made[id]);
+  const list = news.map((id) => recipes.get(id));
+  const answers = await inParallel('draw', list, jobs, { fonts, artFolder, pixels, pixelRules });
+  answers.forEach(({ mistake, about }, n) => {
+    if (mistake) mistakes[news[n]] = mistake;
+    else made[news[n]] = about;
+  });
+  const sprites = found.map(({ recipe, path: name, group, file, line }) => {
+    const id = idOf(recipe);
+    if (mistakes[id]) complain(file, line, `${name}: ${mistakes[id]}`);
+    const about = made[id] ?? made[idOf(missing)];
+    return { ...about, path: name, group, from: path.join(pixels, about.key) };
+  });
 
   const pages = layOut(sprites);
   const rows = [];
-  const drawnPages = await drawPages(pages, pageCache, jobs, fonts);
+  const drawnPages = await drawPages(pages, pageCache, jobs);
   pages.forEach((page, n) => {
     const to = path.join(out, 'atlas', `${n}.png`);
     writeIfNew(to, fs.readFileSync(drawnPages[n]));

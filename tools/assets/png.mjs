@@ -1,5 +1,5 @@
-// Writes RGBA pixels as a PNG. Each row takes the filter whose result has the smallest sum. Those that guess
-// from three neighbours save a few per cent of the size, and take the game twice as long to undo.
+// Writes RGBA pixels as a PNG. Each row takes the filter whose result has the smallest sum, as every fourth pixel tells
+// it. Those that guess from three neighbours save a few per cent of the size, and take the game twice as long to undo.
 import zlib from 'node:zlib';
 
 const chunk = (type, data) => {
@@ -20,33 +20,34 @@ const crc = (data) => {
   return (c ^ 0xffffffff) >>> 0;
 };
 
+// The four bytes of one pixel less those of another, and how far they are from nought in all.
+const less = (a, b) => ((a | 0x80808080) - (b & 0x7f7f7f7f)) ^ ((a ^ ~b) & 0x80808080);
+const size = (v) =>
+  Math.abs((v << 24) >> 24) + Math.abs((v << 16) >> 24) + Math.abs((v << 8) >> 24) + Math.abs(v >> 24);
+
 export function encodePng(pixels, width, height) {
-  const row = width * 4;
-  const out = Buffer.alloc((row + 1) * height);
-  const kinds = [0, 1, 2].map((f) => [f, new Uint8Array(row)]);
-  const zero = new Uint8Array(row);
+  const all = new Uint32Array(pixels.buffer, pixels.byteOffset, width * height);
+  const out = Buffer.alloc((width * 4 + 1) * height);
+  const made = new Uint32Array(width);
+  const nothing = new Uint32Array(width);
+  const left = new Uint32Array(width);
+  let above = nothing;
   for (let y = 0; y < height; y++) {
-    const cur = pixels.subarray(y * row, y * row + row);
-    const up = y ? pixels.subarray((y - 1) * row, y * row) : zero;
-    let best;
-    let least = Infinity;
-    for (const [filter, line] of kinds) {
+    const line = all.subarray(y * width, (y + 1) * width);
+    left.set(line.subarray(0, -1), 1);
+    const guesses = [nothing, left, above];
+    const sums = guesses.map((guess) => {
       let sum = 0;
-      for (let i = 0; i < row; i++) {
-        const before = i < 4 ? 0 : cur[i - 4];
-        const guess = filter === 0 ? 0 : filter === 1 ? before : up[i];
-        const v = (cur[i] - guess) & 255;
-        line[i] = v;
-        sum += v < 128 ? v : 256 - v;
-      }
-      if (sum < least) {
-        least = sum;
-        best = [filter, line];
-      }
-      if (sum === 0) break;
-    }
-    out[y * (row + 1)] = best[0];
-    out.set(best[1], y * (row + 1) + 1);
+      for (let i = 0; i < width; i += 4) sum += size(less(line[i], guess[i]));
+      return sum;
+    });
+    const filter = sums.indexOf(Math.min(...sums));
+    const guess = guesses[filter];
+    for (let i = 0; i < width; i++) made[i] = less(line[i], guess[i]);
+    const at = y * (width * 4 + 1);
+    out[at] = filter;
+    out.set(new Uint8Array(made.buffer), at + 1);
+    above = line;
   }
   const head = Buffer.alloc(13);
   head.writeUInt32BE(width, 0);

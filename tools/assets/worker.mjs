@@ -1,12 +1,14 @@
 // Does the slow work beside the main thread: draws sprites and puts pages together.
 import fs from 'node:fs';
-import zlib from 'node:zlib';
+import path from 'node:path';
+import { setImmediate } from 'node:timers/promises';
 import { parentPort, threadId, workerData } from 'node:worker_threads';
+import zlib from 'node:zlib';
 import { Resvg } from '@resvg/resvg-js';
-import { textures } from './textures.mjs';
+import { RecipeError } from './draw/kit.mjs';
+import { hash } from './files.mjs';
 import { encodePng } from './png.mjs';
-
-const fonts = { loadSystemFonts: false, fontFiles: workerData.fonts, defaultFontFamily: 'LXGW WenKai' };
+import { textures } from './textures.mjs';
 
 // From premultiplied to plain colour. Clear pixels beside the picture take its colour, so that
 // smooth scaling draws no dark rim.
@@ -59,21 +61,37 @@ function store(file, bytes) {
   fs.renameSync(own, file);
 }
 
+function pixelsOf(svg, width, height) {
+  if (svg.startsWith('{')) {
+    const { texture, values } = JSON.parse(svg);
+    return textures[texture].paint(values, width, height);
+  }
+  const fonts = { fontFiles: workerData.fonts, defaultFontFamily: 'LXGW WenKai' };
+  const image = new Resvg(svg, {
+    font: { loadSystemFonts: false, ...(svg.includes('<text') && fonts) },
+    fitTo: { mode: 'original' },
+  }).render();
+  if (image.width !== width || image.height !== height) {
+    throw new RecipeError(`drawn as ${image.width} x ${image.height} instead of ${width} x ${height}`);
+  }
+  return plain(image.pixels, width, height);
+}
+
 const jobs = {
-  draw({ svg, width, height, file }) {
-    if (svg.startsWith('{')) {
-      const { texture, values } = JSON.parse(svg);
-      store(file, zlib.deflateSync(textures[texture].paint(values, width, height), { level: 1 }));
-      return;
+  async draw(recipe) {
+    const { makePicture } = await import('./picture.mjs'); // which pages do without
+    const { artFolder, pixels, pixelRules } = workerData;
+    try {
+      const { svg, width: w, height: h, ...rest } = makePicture(recipe, artFolder);
+      const key = hash(pixelRules, svg, `${w} ${h}`);
+      const file = path.join(pixels, key);
+      if (!fs.existsSync(file)) store(file, zlib.deflateSync(pixelsOf(svg, w, h), { level: 1 }));
+      return { about: { w, h, ...rest, key } };
+    } catch (error) {
+      if (error.syscall) throw error; // a full disk, and no mistake of this picture
+      if (error.code === 'GenericFailure') return { mistake: `this cannot be drawn: ${error.message}` };
+      return { mistake: error instanceof RecipeError ? error.message : error.stack };
     }
-    const image = new Resvg(svg, {
-      font: svg.includes('<text') ? fonts : { loadSystemFonts: false },
-      fitTo: { mode: 'original' },
-    }).render();
-    if (image.width !== width || image.height !== height) {
-      throw new Error(`drawn as ${image.width} x ${image.height} instead of ${width} x ${height}`);
-    }
-    store(file, zlib.deflateSync(plain(image.pixels, width, height), { level: 1 }));
   },
   page({ width, height, sprites, file }) {
     const page = new Uint8Array(width * height * 4);
@@ -94,12 +112,8 @@ const jobs = {
   },
 };
 
-parentPort.on('message', ({ id, job, data }) => {
-  try {
-    jobs[job](data);
-    parentPort.postMessage({ id });
-  } catch (error) {
-    if (error.syscall) throw error; // a full disk, and no mistake of this picture
-    parentPort.postMessage({ id, error: error.message });
-  }
-});
+const { job, list, next } = workerData;
+for (let n; (n = Atomics.add(next, 0, 1)) < list.length;) {
+  parentPort.postMessage([n, await jobs[job](list[n])]);
+  await setImmediate(); // resvg's pictures are freed only now
+}

@@ -299,7 +299,7 @@ function fighter(man, w, h, tools) {
     tools.fail(`a piece is one of ${Object.keys(pieces).join(', ')}; not "${man.piece}"`);
   const id = tools.id();
   return (
-    `<defs>${sticker(id, 1.2, [0, 0, w, h], 0)}</defs><g filter="url(#${id})">` +
+    `<defs>${sticker(id, 1.2, [0, 0, w, h], { shadow: 0 })}</defs><g filter="url(#${id})">` +
     place(
       w / 2,
       h * (1 - man.foot),
