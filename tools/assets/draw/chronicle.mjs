@@ -157,7 +157,6 @@ const old = 'soldier_beard-gray_shirt-red';
 const cook = 'fat_bald-brown_apron-blue';
 const pirate = 'soldier_beard-black_coat-black';
 const clerk = 'soldier_hat-black_coat-blue';
-const lean = { lean: 10, armL: [-70, -20], armR: [-50, -20] };
 
 const entries = {
   // --- The first book ---

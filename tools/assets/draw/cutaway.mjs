@@ -1,5 +1,5 @@
-// Ships seen from the side and cut open: hull, rigging and sails, the cabins with what moves in them, and the
-// sea and sky around. Everything is drawn in hundredths of a world unit and stretched to the sprite's size.
+// The cabins of ships that are cut open, with what moves in them, and a ship that is being built. Everything is
+// drawn in hundredths of a world unit and stretched to the sprite's size.
 import { room } from './hull-plans.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, poly } from './kit.mjs';
 
@@ -18,7 +18,8 @@ export const shape = (d, fill, edge = 1.6) => inked([{ d, fill }], edge);
 export const tint = (d, fill, opacity) => `<path d="${d}" fill="${fill}" opacity="${opacity}"/>`;
 export const rect = (x, y, w, h) => `M${f(x)} ${f(y)}h${f(w)}v${f(h)}h${f(-w)}Z`;
 export const times = (n, each) => Array.from({ length: n }, (_, i) => each(i)).join('');
-const fade = (id, stops, to = 'x2="0" y2="1"') =>
+// A paint from one side to the other: [place, colour, how much of it].
+export const fade = (id, stops, to = 'x2="0" y2="1"') =>
   `<linearGradient id="${id}" x1="0" y1="0" ${to}>` +
   stops.map(([at, c, a = 1]) => `<stop offset="${at}" stop-color="${c}" stop-opacity="${a}"/>`).join('') +
   '</linearGradient>';
@@ -55,7 +56,7 @@ export const chest = (x, y) =>
   shape(`M${x - 16} ${y}v-15q0 -10 9 -10h14q9 0 9 10v15Z`, '#8c4a2a') +
   line(`M${x - 9} ${y - 1}v-23M${x + 9} ${y - 1}v-23M${x - 15} ${y - 14}h30`, brass, 2.2) +
   shape(rect(x - 2, y - 16, 4, 6), brass, 0.9);
-export const coil = (x, y) =>
+const coil = (x, y) =>
   times(3, (i) => spar(`M${x - 11 + i} ${y - 3 - i * 4.6}h${22 - 2 * i}`, rope, 3.4, 1.1));
 export const shelf = (x, y, w) => shape(rect(x - w / 2, y, w, 3.5), timber, 1.3);
 const view = (d, x, y, w) =>

@@ -1,5 +1,5 @@
 // Effects, one picture a moment: `t` runs from 0 to 1 over an effect's life. Rest direction is right.
-import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
+import { chance, darker, disc, f, ink, inked, mix, poly } from './kit.mjs';
 
 const ease = (t) => 1 - (1 - t) * (1 - t);
 const heats = {
@@ -118,30 +118,6 @@ const kinds = {
       `${inked(jets, s * 0.009, '#4f9fbc')}${drops}</g>`
     );
   },
-  smoke({ t, heat, seed }, s) {
-    const random = chance(seed);
-    const parts = Array.from({ length: 6 }, () => ({
-      x: s / 2 + random.from(-1, 1) * s * (0.08 + 0.2 * t),
-      y: s * (0.68 - 0.34 * t) + random.from(-1, 1) * s * 0.1,
-      q: s * random.from(0.1, 0.16) * (0.5 + t),
-    }));
-    const c = ramp(heat, heat === 'fire' ? 0.82 + t * 0.18 : 0.6 + t * 0.4);
-    return (
-      `<g opacity="${fade(t, 0.25)}">` +
-      inked(
-        parts.map((p) => ({ d: disc(p.x, p.y, p.q), fill: c })),
-        s * 0.01,
-        darker(c, 0.35),
-      ) +
-      parts
-        .map(
-          (p) =>
-            `<path d="${disc(p.x - p.q * 0.25, p.y - p.q * 0.3, p.q * 0.55)}" fill="${lighter(c, 0.4)}"/>`,
-        )
-        .join('') +
-      '</g>'
-    );
-  },
   // A flame that goes on: the first moment follows the last.
   flame({ t, heat }, s, id) {
     const w = (k, a) => Math.sin(t * Math.PI * 2 + k) * s * a;
@@ -198,20 +174,16 @@ const kinds = {
         `M${f(x - q * 0.34)} ${f(y - q)}h${f(q * 0.68)}v${f(q * 0.66)}h${f(q * 0.66)}v${f(q * 0.68)}` +
         `h${f(-q * 0.66)}v${f(q * 0.66)}h${f(-q * 0.68)}v${f(-q * 0.66)}h${f(-q * 0.66)}` +
         `v${f(-q * 0.68)}h${f(q * 0.66)}Z`,
-      star: (x, y, q) => star(x, y, q, 4, 0.4),
       arrow: (x, y, q) =>
         `M${f(x)} ${f(y - q)}L${f(x + q)} ${f(y + q * 0.1)}H${f(x + q * 0.4)}V${f(y + q)}` +
         `H${f(x - q * 0.4)}V${f(y + q * 0.1)}H${f(x - q)}Z`,
-      down: (x, y, q) =>
-        `M${f(x)} ${f(y + q)}L${f(x + q)} ${f(y - q * 0.1)}H${f(x + q * 0.4)}V${f(y - q)}` +
-        `H${f(x - q * 0.4)}V${f(y - q * 0.1)}H${f(x - q)}Z`,
     }[sign];
     return (
       glow(s / 2, s * 0.66, s * 0.36, c[2], 0.4 * Math.sin(Math.PI * t), id) +
       Array.from({ length: 8 }, (_, i) => {
         const k = (t + i / 8) % 1;
         const x = s * (0.2 + 0.6 * random());
-        const y = sign === 'down' ? s * (0.16 + 0.66 * k) : s * (0.88 - 0.72 * k);
+        const y = s * (0.88 - 0.72 * k);
         const q = s * random.from(0.045, 0.075);
         return (
           `<path d="${shape(x, y, q)}" fill="${c[1]}" stroke="${darker(c[3], 0.2)}" ` +

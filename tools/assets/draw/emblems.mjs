@@ -15,11 +15,7 @@ function medal({ sign, ground, form, tint, rim }, w, h, { element, id }) {
     form === 'square'
       ? `<rect x="${f(m - q)}" y="${f(m - q)}" width="${f(q * 2)}" height="${f(q * 2)}" ` +
         `rx="${f(q * 0.3)}" ${rest}/>`
-      : form === 'shield'
-        ? `<path d="M${f(m - q)} ${f(m - q * 0.86)}Q${m} ${f(m - q * 1.1)} ${f(m + q)} ${f(m - q * 0.86)}` +
-          `Q${f(m + q * 1.02)} ${f(m + q * 0.5)} ${m} ${f(m + q)}` +
-          `Q${f(m - q * 1.02)} ${f(m + q * 0.5)} ${f(m - q)} ${f(m - q * 0.86)}Z" ${rest}/>`
-        : `<circle cx="${m}" cy="${m}" r="${f(q)}" ${rest}/>`;
+      : `<circle cx="${m}" cy="${m}" r="${f(q)}" ${rest}/>`;
   return (
     `<radialGradient id="${g}" cx=".38" cy=".3" r=".85">` +
     `<stop offset="0" stop-color="${lighter(ground, 0.3)}"/>` +

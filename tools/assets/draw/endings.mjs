@@ -2,13 +2,10 @@
 import { blend } from './air.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { afloat, framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
-import { flipped, glow, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
+import { flipped, glow, hat, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
 
 const ship = (look, direction, x, y, s, time, element, id) =>
   underSail(time, look, direction === 6, x, y, s, { element, id });
-const hat = (colour) =>
-  inked([{ d: 'M-26 4Q-14 -2 -12 -14Q0 -22 12 -14Q14 -2 26 4Q0 14 -26 4Z', fill: colour }], 2) +
-  strokes('M-13 -4Q0 2 13 -4', '#ffcf4d', 3);
 const cheers = { armL: [-114, -14], armR: [116, 16], legL: [-14, 16], legR: [12, 20] };
 const weapon = (kind, element, x, y, turn = 0, scale = 0.8) =>
   put(x, y, scale, element({ draw: 'weapon', kind }, 60, 120), turn);

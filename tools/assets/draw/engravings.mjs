@@ -14,7 +14,7 @@ const strokes = (w, h, apart, lean = 1) =>
 
 // Any sign in one colour, as if printed: light falls from the upper left.
 // `bare` it lets the ground through, as on water.
-export function engraved(of, w, h, { element, id }, ink = sepia, bare = false) {
+function engraved(of, w, h, { element, id }, ink = sepia, bare = false) {
   const side = Math.min(w, h);
   const whole = (colour) => element({ glyph: of, colour }, w, h);
   const line = (colour, wide) =>

@@ -125,26 +125,6 @@ const scroll = () =>
   [300, 640].map((y) => rod(`M158 ${y}H562`, '#8a3b2e', 17)).join('') +
   '</g>';
 
-// How she got in is taught in the second year.
-const bottle = ({ up }) =>
-  '<g transform="translate(98 62) scale(.86 .92)">' +
-  piece('M110 640h480v22h-480ZM170 662h26v80h-26ZM504 662h26v80h-26Z', '#8f5f3c') +
-  plain(
-    'M92 500Q92 396 190 396H470Q520 396 540 452L640 468V532L540 548Q520 632 470 632H190Q92 632 92 500Z',
-    '#c4ecea',
-    0.55,
-  ) +
-  plain('M98 540Q280 520 540 546Q518 628 470 628H190Q110 628 98 540Z', '#3d96b5', 0.8) +
-  up({ draw: 'ship', look: 'galleon_free', direction: 2, sticker: 2.4 }, 318, 372, 232) +
-  `<path d="M130 450Q150 416 200 414H430" stroke="#fff" stroke-width="12" fill="none" stroke-linecap="round" opacity=".8"/>` +
-  lines(
-    'M92 500Q92 396 190 396H470Q520 396 540 452L640 468V532L540 548Q520 632 470 632H190Q92 632 92 500Z',
-    ink,
-    6,
-  ) +
-  piece('M628 462h40q10 38 0 76h-40Z', '#c99a5c') +
-  '</g>';
-
 // The clock of the sunken town hall, seen from within. It stopped at a quarter past three.
 const dial = (x, y, r) => {
   const ray = (i, from, to) => {
@@ -173,7 +153,7 @@ const gear = (x, y, r, c) =>
 export const clockwork = () =>
   gear(520, 566, 84, '#94805c') + gear(206, 560, 72, '#b08a4a') + dial(360, 450, 128);
 
-export const wonders = { fre: globe, wld: skeleton, god: orrery, ice: frozenWord, jpn: scroll, ses: bottle };
+export const wonders = { fre: globe, wld: skeleton, god: orrery, ice: frozenWord, jpn: scroll };
 
 // --- Markets: a roof over each stall, 290 wide, its top at 520 -----------------------------------------------
 

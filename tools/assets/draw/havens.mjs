@@ -394,8 +394,8 @@ const cat = (colour) =>
 
 // --- The terrace above the harbour --------------------------------------------------------------------------------
 
-function terrace(climate, land, w, h, luck, { id, element }) {
-  const { light, shade, bloom, sky, looker: who } = land;
+function terrace(climate, land, w, h, luck, { id }) {
+  const { light, shade, bloom, looker: who } = land;
   const base = mix(climates[climate].stone, '#e6b480', 0.6);
   const [face, floor, dusk, warm] = [id(), id(), id(), id()];
   const green = climate === 'ice' ? '#4f7f78' : climate === 'god' ? '#7f9c58' : '#4f8a4a';

@@ -5,7 +5,7 @@ import { chance, darker, f, ink, inked, lighter, mix } from './kit.mjs';
 
 // How far a head reaches from its middle, in parts of the ball: up, to the temples, sideways, to the corners of
 // the jaw, and down.
-export const skulls = {
+const skulls = {
   round: [1, 1, 1, 1, 1],
   child: [1.06, 1.07, 1.05, 0.99, 0.92],
   egg: [1.06, 1.05, 0.98, 0.92, 1.02],
@@ -28,7 +28,7 @@ const open = (skin, d) =>
   line(d, bridge, 8);
 
 // A nose points where the eyes look.
-export const noses = {
+const noses = {
   none: () => '',
   button: (skin) => open(skin, 'M298 456Q280 476 306 486Q320 486 324 478'),
   snub: (skin) => open(skin, 'M320 450Q290 444 286 466Q290 487 324 483'),

@@ -1,4 +1,4 @@
-// How the ships that are cut open are laid out. Their pictures (cutaway.mjs) and their templates
+// How the ships that are cut open are laid out. Their pictures (ship-side.mjs) and their templates
 // (../hulls.mjs) are both made from this. Lengths are hundredths of a world unit from the middle of the
 // waterline; y points down, and the bow to the right.
 export const room = { w: 240, h: 150 };

@@ -46,6 +46,8 @@ export const inked = (shapes, width = 2, line = ink) =>
   'stroke-linejoin="round" stroke-linecap="round">' +
   `${shapes.map((s) => `<path d="${s.d}"/>`).join('')}</g>` +
   shapes.map((s) => `<path d="${s.d}" fill="${s.fill}"/>`).join('');
+export const stroke = (d, colour, wide, more = '') =>
+  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(wide)}" stroke-linecap="round" ${more}/>`;
 export const disc = (x, y, r, ry = r) =>
   `M${f(x - r)} ${f(y)}A${f(r)} ${f(ry)} 0 1 1 ${f(x + r)} ${f(y)}` +
   `A${f(r)} ${f(ry)} 0 1 1 ${f(x - r)} ${f(y)}Z`;

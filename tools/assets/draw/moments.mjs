@@ -1,7 +1,7 @@
 // Scenes of the stories that are seen behind a talk.
 import { lens, streak, tower } from './air.mjs';
 import { chance, darker, disc, f, inked, lighter, mix } from './kit.mjs';
-import { lit } from './staging.mjs';
+import { fall, lit } from './staging.mjs';
 
 const thing = (recipe, x, y, s, element) =>
   `<g transform="translate(${f(x - s / 2)} ${f(y - s)})">${element(recipe, s, s)}</g>`;
@@ -127,10 +127,6 @@ const hours = {
     sun: '#fffbe4',
   },
 };
-const fall = (id, colours) =>
-  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">` +
-  colours.map((c, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${c}"/>`).join('') +
-  '</linearGradient>';
 const halo = (id, colour, stops) =>
   `<radialGradient id="${id}">` +
   stops

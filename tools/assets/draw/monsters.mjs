@@ -6,16 +6,10 @@ import { darker, disc, f, ink, inked as outlined, lighter, mix, smooth } from '.
 
 // The line round a body is its own colour in the deepest shade.
 const inked = (shapes, width) => outlined(shapes, width * 0.7, mix(shapes.at(-1).fill, '#26102f', 0.78));
-const eye = (x, y, r, look = 0.25, lid = '', angry = 0) =>
+const eye = (x, y, r, look = 0.25) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="#fffdf2" stroke="${ink}" stroke-width="${f(r * 0.24)}"/>` +
   `<circle cx="${f(x + r * look)}" cy="${f(y + r * 0.08)}" r="${f(r * 0.5)}" fill="${ink}"/>` +
-  `<circle cx="${f(x + r * (look - 0.18))}" cy="${f(y - r * 0.16)}" r="${f(r * 0.16)}" fill="#fff"/>` +
-  (lid
-    ? `<path transform="rotate(${angry} ${x} ${y})" d="M${f(x - r * 1.2)} ${f(y - r * 0.35)}` +
-      `Q${x} ${f(y - r * 0.62)} ${f(x + r * 1.2)} ${f(y - r * 0.35)}Q${f(x + r * 0.9)} ${f(y - r * 1.4)} ` +
-      `${x} ${f(y - r * 1.4)}Q${f(x - r * 0.9)} ${f(y - r * 1.4)} ${f(x - r * 1.2)} ${f(y - r * 0.35)}Z" ` +
-      `fill="${lid}" stroke="${ink}" stroke-width="${f(r * 0.2)}" stroke-linejoin="round"/>`
-    : '');
+  `<circle cx="${f(x + r * (look - 0.18))}" cy="${f(y - r * 0.16)}" r="${f(r * 0.16)}" fill="#fff"/>`;
 const dots = (list, c) =>
   list.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${c}"/>`).join('');
 const shine = (d, c, w = 11) =>

@@ -423,7 +423,7 @@ function person(
   const isGirl =
     woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair));
   const ownHair = hairColours[p.hairColour];
-  const isCovered = ['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair);
+  const isCovered = gear[p.hair] && !['crown', 'king', 'prince', 'fish'].includes(p.hair);
   const hair = hairColours[locks] ?? (isCovered ? random.of(['#2b2420', '#6a4428', '#8a5a33']) : ownHair);
   const tone = skin || (p.hair === 'fish' ? lighter(ownHair, 0.45) : random.of(skins[p.cut] ?? skins.usual));
   const feel =
@@ -983,11 +983,6 @@ const weapons = {
   club: () =>
     inked([{ d: 'M26 104L20 40Q20 14 30 14Q40 14 40 40L34 104Z', fill: haft }], 2) +
     '<path d="M25 36l4 4M34 30l-4 4M27 54l5 3" stroke="#6a3f28" stroke-width="2.4"/>',
-  bow: () =>
-    inked([{ d: 'M32 20Q8 60 32 108L29 110Q0 62 29 18Z', fill: haft }], 1.8) +
-    '<path d="M31 20V108" stroke="#fff6e0" stroke-width="1.6"/>' +
-    `<path d="M2 94H50" stroke="${ink}" stroke-width="3.6"/>` +
-    `<path d="M2 94L10 89V99Z" fill="${steel}" stroke="${ink}" stroke-width="1.6"/>`,
   crossbow: () =>
     inked(
       [
@@ -1054,14 +1049,10 @@ export const weapon = (kind, fail) =>
   (weapons[kind] ?? fail(`what a hand holds is one of ${Object.keys(weapons).join(', ')}; not "${kind}"`))();
 
 // A whole figure standing still, for lists and pictures. It takes all the words of a portrait.
-const man = ({ hold, big, shadow, ...values }, w, h, tools) => {
+const man = ({ big, shadow, ...values }, w, h, tools) => {
   const who = person({ ...values, seed: values.seed || values.look }, tools);
   const k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[who.body] ?? 1) * big;
   const fat = { fat: 1.24, girl: 0.92 }[who.body] ?? 1;
-  const held = (x, y) =>
-    `<g transform="translate(${f(x)} ${-y}) rotate(` +
-    (['lid', 'shell', 'pot', 'fan'].includes(hold) ? 0 : hold === 'anchor' ? -40 : -24) +
-    `) translate(-30 -94)">${weapon(hold, tools.fail)}</g>`;
   return (
     `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})">` +
     (shadow ? '<ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>' : '') +
@@ -1072,8 +1063,7 @@ const man = ({ hold, big, shadow, ...values }, w, h, tools) => {
         const wide = key === 'head' ? 1 : fat;
         return (
           `<g transform="translate(${f(x * fat - size[0] * pivot[0] * wide)} ` +
-          `${f(-y - size[1] * (1 - pivot[1]))}) scale(${wide} 1)">${partOf(who, key, size[0])}</g>` +
-          (place === 'hand_l' && hold ? held(x * fat, y) : '')
+          `${f(-y - size[1] * (1 - pivot[1]))}) scale(${wide} 1)">${partOf(who, key, size[0])}</g>`
         );
       })
       .join('') +
@@ -1119,7 +1109,7 @@ export const drawings = {
     },
   },
   figure: {
-    defaults: { ...somebody, look: 'soldier_cap-blue_shirt-white', hold: '', big: 1, shadow: true },
+    defaults: { ...somebody, look: 'soldier_cap-blue_shirt-white', big: 1, shadow: true },
     make: man,
   },
   portrait: {

@@ -310,9 +310,6 @@ const sill =
   (c, more = () => '') =>
   (A, B) =>
     piece(`M-8 ${f(B)}H${f(A + 8)}v12H-8Z`, c) + more(A, B);
-// A place on the edge of a shell, from left to right
-const fan = (A, B, t) =>
-  `${f(A * (0.5 - 0.53 * Math.cos(t * Math.PI)))} ${f(B * (0.62 - 0.62 * Math.sin(t * Math.PI)))}`;
 const windows = {
   sash: { outline: (A, B) => rounded(A, B, 4), bars: cross, frame: sill('#a9713f') },
   // A shutter of straw, propped up
@@ -384,14 +381,6 @@ const windows = {
         return `A${r} ${r} 0 0 1 ${f(A * (0.5 - 0.5 * Math.cos(t)))} ${f(B * (0.28 - 0.24 * Math.sin(t)))}`;
       }).join('') +
       `V${f(B)}Z`,
-    outline: (A, B) => {
-      const edge = list(5, (i) => `A${f(A * 0.15)} ${f(A * 0.15)} 0 0 1 ${fan(A, B, (i + 1) / 5)}`);
-      return `M${f(A * 0.36)} ${f(B)}L${fan(A, B, 0)}${edge.join('')}L${f(A * 0.64)} ${f(B)}Z`;
-    },
-    bars: (A, B) => list(4, (i) => `M${f(A * 0.5)} ${f(B * 1.1)}L${fan(A, B, (i + 1) / 5)}`).join(''),
-    bar: '#f2b8ac',
-    rim: '#f2a596',
-    frame: () => '',
   },
   gable: {
     outline: (A, B) => `M0 ${f(B)}V${f(B * 0.2)}L${f(A / 2)} ${f(-B * 0.2)}L${f(A)} ${f(B * 0.2)}V${f(B)}Z`,

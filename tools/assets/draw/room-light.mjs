@@ -2,11 +2,8 @@
 // lies in shade, and whatever stands on the floor throws its shadow away from the lamp.
 import { f } from './kit.mjs';
 import { floor, h, w } from './room-lands.mjs';
+import { glow } from './staging.mjs';
 
-const fade = (id, colour, stops) =>
-  `<radialGradient id="${id}">${stops
-    .map(([at, strength]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${strength}"/>`)
-    .join('')}</radialGradient>`;
 const pool = (id, x, y, a, b = a) =>
   `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(a)}" ry="${f(b)}" fill="url(#${id})"/>`;
 
@@ -45,9 +42,9 @@ export function light({ lamp: [x, y], panes, night, id, tone }) {
   const sun = day.map(sunlit);
   const patches = sun.map(([, shape]) => shape).join('');
   return (
-    fade(warm, '#fff1d2', [[0, 1], [0.4, 0.8], [0.75, 0.25], [1, 0]]) +
-    fade(cool, '#f4f8f4', [[0, 0.9], [0.5, 0.5], [1, 0]]) +
-    fade(halo, '#ffb04a', [[0, 0.6], [0.3, 0.26], [1, 0]]) +
+    glow(warm, '#fff1d2', [[0, 1], [0.4, 0.8], [0.75, 0.25], [1, 0]]) +
+    glow(cool, '#f4f8f4', [[0, 0.9], [0.5, 0.5], [1, 0]]) +
+    glow(halo, '#ffb04a', [[0, 0.6], [0.3, 0.26], [1, 0]]) +
     `<radialGradient id="${dusk}" gradientUnits="userSpaceOnUse" cx="${w / 2}" cy="${h * 0.5}" r="${h * 0.6}">` +
     `<stop offset=".45" stop-color="#2c1a2c" stop-opacity="0"/>` +
     `<stop offset="1" stop-color="#2c1a2c" stop-opacity="${night ? 0.75 : 0.58}"/></radialGradient>` +

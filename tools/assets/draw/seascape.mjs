@@ -1,8 +1,8 @@
 // The weather over a ship that is cut open, and the sea that is cut open with it. What is as wide as the sea repeats
 // sideways.
-import { line, times, tint } from './cutaway.mjs';
+import { fade, line, times, tint } from './cutaway.mjs';
 import { chance, disc, f } from './kit.mjs';
-import { fade, soft } from './ship-side.mjs';
+import { soft } from './ship-side.mjs';
 
 // --- Clouds stand in ranks, the highest behind. Every rank is lit from the left: shade, cloth and light lie over each
 // other, a little further up each time.

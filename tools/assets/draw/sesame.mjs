@@ -1,7 +1,7 @@
 // 芝麻岛: on the chart, as it was drawn round a seed, and as it was built after that chart.
 import { chance, disc, f, inked, poly, smooth } from './kit.mjs';
 import { underSail } from './open-sea.mjs';
-import { lit } from './staging.mjs';
+import { fall, lit } from './staging.mjs';
 
 // Who drew the seed, with the face of his portrait.
 export const draughtsman = {
@@ -15,11 +15,6 @@ export const draughtsman = {
   ears: 1.35,
   skin: '#f6d7b5',
 };
-
-const fall = (id, colours) =>
-  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">` +
-  colours.map((c, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${c}"/>`).join('') +
-  '</linearGradient>';
 
 // The shore of 芝麻岛, in a box of 620 by 360: it was drawn round a sesame seed, and built after that drawing.
 const seedShore = [

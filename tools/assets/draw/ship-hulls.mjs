@@ -111,7 +111,7 @@ function tub(
     cap = shade(e.wood, 0.3),
   },
 ) {
-  const { form, wood, deck, trim, at, lit, beam } = e;
+  const { form, wood, deck, at, lit, beam } = e;
   const ts = [from, ...steps.filter((t) => t > from + 0.02 && t < to - 0.02), to];
   const wide = (k) => 1 - flare * Math.pow(1 - k, 2.4);
   const spot = (t, s, k) =>
@@ -176,13 +176,12 @@ const planks =
         ),
       )
       .join('');
-const fine = [-0.72, -0.48, -0.24, 0, 0.24, 0.48, 0.72];
 
 // Colour on the strake of the guns: the flag's, as if mixed with tar.
 const strake = ({ wood, stripe, flag }) => mix(stripe || flag || wood, wood, 0.28);
 
 export function body(e) {
-  const { form, hull, wood, trim, deck, guns, shields, crewed, at, beam, rail, near, cos } = e;
+  const { form, hull, wood, trim, guns, shields, at, beam, rail, near, cos } = e;
   const sunk = form.open ? 5 : 4.4;
   const paint = strake(e);
   const strakes = form.open
@@ -227,13 +226,8 @@ export function body(e) {
       cap: shade(trim, 0.12),
       lines: form.open
         ? [[0.36, ink, 0.8, 0.4], [0.7, trim, 1.3]]
-        : [
-            [0.2, ink, 0.7, 0.45],
-            [0.5, trim, 1.5],
-            [0.86, trim, 1.2],
-            ...(crewed ? [[0.35, ink, 0.6, 0.35], [0.68, ink, 0.5, 0.25]] : []),
-          ],
-      floor: planks(e, (t) => rail(t) - sunk, crewed ? fine : [-0.5, 0, 0.5]),
+        : [[0.2, ink, 0.7, 0.45], [0.5, trim, 1.5], [0.86, trim, 1.2]],
+      floor: planks(e, (t) => rail(t) - sunk, [-0.5, 0, 0.5]),
       onDeck: fittings(e, sunk),
       pieces: (stretches) =>
         (form.tiers === 2 ? ports(0.24, 0.42)(stretches) : '') + ports(0.58, 0.8)(stretches) + eye(e),
@@ -311,7 +305,7 @@ function fittings(e, sunk) {
 
 // A raised deck, with windows in the wall that faces astern.
 export function castle(e, [from, to, up]) {
-  const { form, wood, trim, deck, sin, rail, crewed } = e;
+  const { form, wood, trim, deck, sin, rail } = e;
   const isStern = from < -0.9;
   const paint = strake(e);
   const high = (t) => rail(t) + up;
@@ -346,7 +340,7 @@ export function castle(e, [from, to, up]) {
       sunk: 2.4,
       strakes: [[0, up > 6 ? 0.7 : 1, shade(wood, 0.08)], ...(up > 6 ? [[0.7, 1, paint]] : [])],
       lines: [[0, trim, 1.1], ...(up > 6 ? [[0.68, trim, 1]] : [])],
-      floor: planks({ ...e, deck }, (t) => high(t) - 2.4, crewed ? fine : [-0.4, 0.4]),
+      floor: planks({ ...e, deck }, (t) => high(t) - 2.4, [-0.4, 0.4]),
       pieces: glass,
     }),
   };

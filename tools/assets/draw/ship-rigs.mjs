@@ -28,7 +28,7 @@ const isStriped = (k) => Math.abs(Math.abs(k - 0.5) - 0.333) < 0.084;
 // rows of short ends; `sign` tells whether the ship's is painted on it.
 function sheet(e, place, { reefs = [], sign = false } = {}) {
   const { sail, stripe, patches, torn, cos, sin, at, lit } = e;
-  const [nu, nv] = e.crewed ? [24, 14] : [12, 7];
+  const [nu, nv] = [12, 7];
   const ragged = torn ? (u) => 1 - 0.13 * (Math.round((u + 1) * 6) % 3) : () => 1;
   const point = (u, v) => place(u, v * ragged(u));
   const on = (u, v) => at(...point(u, v));
@@ -209,7 +209,7 @@ function alongside(e, x, shape, how) {
 }
 
 // A flag from its staff's top. Flags blow the way the sails are filled, seen from the side wherever the ship heads.
-export function streamer({ cos, sin }, [x, y], colour, long, high, split = true) {
+function streamer({ cos, sin }, [x, y], colour, long, high, split = true) {
   if (!colour) return '';
   const d = cos < -0.05 ? -1 : 1;
   const drop = sin * -0.14 * long;

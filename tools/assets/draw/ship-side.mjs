@@ -1,7 +1,7 @@
 // Ships seen from the side: planks, paint, carving and copper, masts and sails. One side is sawn open, so that one
 // looks between the ribs; the cabins are laid over that. Light falls from the upper left. Everything is drawn in
 // hundredths of a world unit and stretched to the sprite's size.
-import { barrel, halo, lantern, line, rect, shape, spar, times, tint, within } from './cutaway.mjs';
+import { barrel, fade, halo, lantern, line, rect, shape, spar, times, tint, within } from './cutaway.mjs';
 import { plan, room } from './hull-plans.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { liveries } from './ship.mjs';
@@ -12,11 +12,6 @@ const rope = '#d9c08a';
 const tarred = '#5a4129';
 const timber = '#8a5a33';
 
-// A paint from one side to the other: [place, colour, how much of it].
-export const fade = (id, stops, to = 'x2="0" y2="1"') =>
-  `<linearGradient id="${id}" x1="0" y1="0" ${to}>` +
-  stops.map(([at, c, a = 1]) => `<stop offset="${at}" stop-color="${c}" stop-opacity="${a}"/>`).join('') +
-  '</linearGradient>';
 export const soft = (id, by) =>
   `<filter id="${id}" x="-.3" y="-.3" width="1.6" height="1.6"><feGaussianBlur stdDeviation="${by}"/></filter>`;
 const put = (x, y, turn, svg) => `<g transform="translate(${f(x)} ${f(y)}) rotate(${turn})">${svg}</g>`;
@@ -99,7 +94,7 @@ const anchor =
   line('M-2.4 36V78M-28 72Q-16 88 -4 89', '#c9c6d2', 2);
 
 // --- The hull
-function hull({ model, look }, w, h, { element, id }) {
+function hull({ model, look }, w, h, { id }) {
   const { left, right, deck, floor, keel, depth, bottom, hullBox } = plan(model, look);
   const { wood, paint, trim } = colours(look);
   const gold = trim ?? brass;

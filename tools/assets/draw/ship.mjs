@@ -1,5 +1,5 @@
 // Ships, seen from above at a slant: their dress, and how one is put together of its hull and its rig.
-import { ink, smooth } from './kit.mjs';
+import { smooth } from './kit.mjs';
 import {
   body,
   castle,
@@ -8,7 +8,6 @@ import {
   headings,
   hulls,
   keel,
-  path,
   steps,
   sternLights,
   waterline,
@@ -32,17 +31,13 @@ const look = {
     shields: '',
     scale: 1,
     lantern: true,
-    glow: '',
     look: '',
-    named: '',
     sign: '',
     even: false,
-    crewed: false,
   },
 };
 
-// The dress of a ship. A look is written hull_livery, as in the ship tables: galleon_green. A livery that
-// is not listed gets colours of its own, always the same for the same word.
+// The dress of a ship. A look is written hull_livery, as in the ship tables: galleon_green.
 export const liveries = {
   white: { sign: 'quill-ink', sail: '#fffaf0', wood: '#a9713f' },
   green: { sign: 'lantern-flame', sail: '#fbf3da', stripe: '#7fae5a', flag: '#5f8f46' },
@@ -184,34 +179,7 @@ export const liveries = {
     torn: true,
   },
 };
-const dress = (name) => {
-  let n = 0;
-  for (const c of name) n = (n * 31 + c.charCodeAt(0)) % 9973;
-  const pick = (list, k) => list[Math.floor(n / k) % list.length];
-  return {
-    sail: pick(['#fdf3da', '#fbe6c2', '#f2e8d2', '#e6eef2'], 1),
-    stripe: pick(['', '#cf5a45', '#5f9fc4', '', '#7fae5a', '#dfa63a'], 4),
-    wood: pick(['#8d5a33', '#6b3a2a', '#7a4a33', '#a9713f'], 24),
-    flag: pick(['#c43b2f', '#3f7fb0', '#5f8f46', '#dfa63a'], 96),
-  };
-};
 const gunsOf = { frigate: 8, galleon: 5, liner: 9, caravel: 3 };
-
-// People who have something to do, where a picture is large enough to show them.
-const sailor = ([x, y], shirt, hat) =>
-  `<ellipse cx="${f(x + 1)}" cy="${f(y)}" rx="3.4" ry="1.3" fill="#2a1a10" fill-opacity=".35"/>` +
-  `<path d="M${f(x - 2.5)} ${f(y)}v-5.4q2.5 -2.6 5 0v5.4Z" fill="${shirt}" stroke="${ink}" stroke-width=".9" stroke-linejoin="round"/>` +
-  `<circle cx="${f(x)}" cy="${f(y - 8.6)}" r="2.7" fill="#efc39a" stroke="${ink}" stroke-width=".9"/>` +
-  `<path d="M${f(x - 3.1)} ${f(y - 9.2)}q3.1 -5 6.2 0Z" fill="${hat}" stroke="${ink}" stroke-width=".8" stroke-linejoin="round"/>`;
-const crew = ({ form, near, at, beam, floor }) =>
-  [
-    [-0.82, -0.2, '#3f6f9c', '#3b3048'],
-    [-0.3, 0.56, '#c8604a', '#fbf0d6'],
-    [0.36, 0.5, '#e6d2a4', '#c8604a'],
-  ].map(([t, y, shirt, hat]) => ({
-    x: t * form.l,
-    svg: sailor(at(t * form.l, near * beam(t) * y, floor(t)), shirt, hat),
-  }));
 
 function model(look) {
   const e = keel(look);
@@ -228,7 +196,6 @@ function model(look) {
     !form.ends && hull !== 'boat' && !form.blunt && bowsprit(e),
     lantern && form.castles.length > 0 && sternLights(e),
     form.castles.length > 1 && ensign(e),
-    ...(e.crewed ? crew(e) : []),
   ]
     .filter(Boolean)
     .sort((a, b) => b.x * sin - a.x * sin || a.x - b.x);
@@ -237,16 +204,12 @@ function model(look) {
 
 // The look that a recipe's words ask for, in full.
 function dressed(v, fail) {
-  if (v.named) {
-    // a word of a table: a look, or else some ship that always goes with this word
-    const n = [...v.named].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 9973, 7);
-    const known = Object.keys(hulls).filter((k) => k !== 'boat');
-    v = { ...v, look: hulls[v.named.split('_')[0]] ? v.named : `${known[n % known.length]}_${v.named}` };
-  }
   if (v.look) {
     const [hull, ...rest] = v.look.split('_');
     const livery = rest.join('_') || 'white';
-    v = { ...v, hull, guns: gunsOf[hull] ?? 0, ...(liveries[livery] ?? dress(livery)) };
+    if (!liveries[livery])
+      fail(`a ship's livery is one of ${Object.keys(liveries).join(', ')}; not "${livery}"`);
+    v = { ...v, hull, guns: gunsOf[hull] ?? 0, ...liveries[livery] };
   }
   if (!hulls[v.hull]) fail(`a ship's hull is one of ${Object.keys(hulls).join(', ')}; not "${v.hull}"`);
   if (v.rig && !rigs[v.rig]) fail(`a ship's rig is one of ${Object.keys(rigs).join(', ')}; not "${v.rig}"`);
@@ -323,8 +286,7 @@ function sunlit(id, q, svg) {
     `<feFlood flood-color="${colour}" flood-opacity="${alpha}"/>` +
     `<feComposite in2="${name}" operator="in"/><feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
   return (
-    `<filter id="${id}" filterUnits="userSpaceOnUse" x="0" y="0" width="${f(176 * q)}" height="${f(176 * q)}" ` +
-    `color-interpolation-filters="sRGB">${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(1.8, 0.5, '#ffe2a0', 0.7, 'warm')}` +
+    `<filter id="${id}" color-interpolation-filters="sRGB">${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(1.8, 0.5, '#ffe2a0', 0.7, 'warm')}` +
     '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="warm"/></feMerge></filter>' +
     `<g filter="url(#${id})">${svg}</g>`
   );
@@ -335,8 +297,7 @@ export const drawings = {
     defaults: { ...look.defaults, sunlit: false },
     make: (v, w, h, { fail, element, id }) => {
       const ship = { ...dressed(v, fail), element };
-      const shine = ship.glow ? `<ellipse rx="70" ry="46" fill="${ship.glow}" opacity=".25"/>` : '';
-      const drawn = placed(ship, w, h, shine + model(ship));
+      const drawn = placed(ship, w, h, model(ship));
       return v.sunlit ? sunlit(id(), Math.min(w, h) / 176, drawn) : drawn;
     },
   },
@@ -361,6 +322,6 @@ export const drawings = {
     },
     make: ({ foam, line, underway, ...ship }, w, h, { element }) =>
       element({ draw: 'lapping', ...ship, foam, underway }, w, h) +
-      element({ draw: 'ship', ...ship, crewed: w > 300, sticker: line, fit: 1 }, w, h),
+      element({ draw: 'ship', ...ship, sticker: line, fit: 1 }, w, h),
   },
 };

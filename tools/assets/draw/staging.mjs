@@ -1,6 +1,6 @@
 // How people and things are put into a picture: in any pose, and in its light.
 import { place } from '../poses.mjs';
-import { f } from './kit.mjs';
+import { f, inked } from './kit.mjs';
 import { drawings as people, skeleton } from './people.mjs';
 
 // Who the two books are about, as small figures.
@@ -12,10 +12,19 @@ export const flipped = (body) => `<g transform="scale(-1 1)">${body}</g>`;
 export const strokes = (d, colour, width, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
   `stroke-linejoin="round"${more}/>`;
+// A sky or sea: colours from above to below
+export const fall = (id, colours) =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">` +
+  colours.map((c, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${c}"/>`).join('') +
+  '</linearGradient>';
 export const glow = (id, colour, stops) =>
   `<radialGradient id="${id}">${stops
     .map(([at, alpha]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
     .join('')}</radialGradient>`;
+// A captain's hat that lies about
+export const hat = (colour) =>
+  inked([{ d: 'M-26 4Q-14 -2 -12 -14Q0 -22 12 -14Q14 -2 26 4Q0 14 -26 4Z', fill: colour }], 2) +
+  strokes('M-13 -4Q0 2 13 -4', '#ffcf4d', 3);
 export const thing = (recipe, x, foot, s, element) => put(x - s / 2, foot - s, 1, element(recipe, s, s));
 
 // Somebody in any pose, his feet at 0, 0 and some 160 high. `holds` is what he has in his left hand.

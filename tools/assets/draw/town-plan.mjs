@@ -6,8 +6,8 @@ import { chance } from './kit.mjs';
 import { climates } from './nature.mjs';
 
 // Streets run on a grid with two skewed axes.
-export const across = [0.71507335, -0.36155];
-export const along = [0.50566667, 0.59];
+const across = [0.71507335, -0.36155];
+const along = [0.50566667, 0.59];
 export const cell = (a, b) => [a * across[0] + b * along[0], a * across[1] + b * along[1]];
 
 // `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `landmark`:

@@ -129,7 +129,7 @@ function foam({ plan, random, line, shape, stroke }) {
 
 // Shallows, surf, a ragged beach and the grass behind it.
 function land(e) {
-  const { plan, tones, k, random, line, stroke, shape, oval, anywhere } = e;
+  const { plan, tones, random, line, shape, oval, anywhere } = e;
   const ragged = (by, rough) => beside(plan.coast, by).map(([x, y]) => [x, y + (random() - 0.5) * rough]);
   const behind = (edge) => line([...edge, [30, edge.at(-1)[1]], [30, 30], [-30, 30], [-30, edge[0][1]]]);
   const shore = behind(ragged(-0.16, 0.05));

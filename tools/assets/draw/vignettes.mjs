@@ -1,7 +1,7 @@
 // Small pictures inside panels, each of which tells its own little story.
 import { chance, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
-import { flipped, glow, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
+import { flipped, glow, hat, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
 
 const weaponOf = (kind, element) => element({ draw: 'weapon', kind }, 60, 120);
 const cap = (colour) =>
@@ -12,9 +12,6 @@ const cap = (colour) =>
     ],
     2,
   );
-const hat = (colour) =>
-  inked([{ d: 'M-26 4Q-14 -2 -12 -14Q0 -22 12 -14Q14 -2 26 4Q0 14 -26 4Z', fill: colour }], 2) +
-  strokes('M-13 -4Q0 2 13 -4', '#ffcf4d', 3);
 const pants =
   inked([{ d: 'M-20 -24H20L24 30H6L0 -2L-6 30H-24Z', fill: '#fffaf0' }], 2) +
   '<path d="M8 -10h9v10h-9Z" fill="#e8695a"/>' +
