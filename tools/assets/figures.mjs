@@ -200,9 +200,10 @@ function writeClip(clip, [length, loop, poses], root, turns) {
   const told = (some) => some.map(([place, track]) => `${place}: {${track}}`);
   const moving = parts.filter(([, track]) => track.includes('{'));
   const still = parts.filter(([, track]) => !track.includes('{'));
+  const rows = [...(still.length ? [told(still).join(', ')] : []), ...told(moving)];
   lines.push(
     `    ${clip}: {length: ${length}, ${loop ? 'loop: true, ' : ''}ease: smooth${isCalm ? ', anywhere: true' : ''},`,
-    `${[...(still.length ? [told(still).join(', ')] : []), ...told(moving)].map((line) => `      ${line}`).join(',\n')}}`,
+    `${rows.map((line) => `      ${line}`).join(',\n')}}`,
   );
 }
 function write(name, about, clips, root, turns = false) {

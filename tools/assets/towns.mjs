@@ -241,8 +241,9 @@ write('MyPortBase', dressed('home', 'fre', lands.FRE));
     '/Night/Dark: {touch: false}', // below the lights
     lit.map(
       ([kind, p, size], i) =>
-        `/Night/Lights/${i}: {sprite: Sprite/Port/Lights/${kind}, at: ${at([p[0] * 100, (p[1] + size * 0.42) * 100])}, ` +
-        `size: ${n(size * 100)}, touch: false, /Glow: {like: window-glow}}`,
+        `/Night/Lights/${i}: {sprite: Sprite/Port/Lights/${kind}, ` +
+        `at: ${at([p[0] * 100, (p[1] + size * 0.42) * 100])}, size: ${n(size * 100)}, ` +
+        'touch: false, /Glow: {like: window-glow}}',
     ),
     `/Night/Lights/lamp: {at: ${at([(landmark[0] + 0.3) * 100, (landmark[1] + 1.6) * 100])}}`,
   );

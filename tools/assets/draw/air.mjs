@@ -35,16 +35,20 @@ export function tower(x, y, wide, high, [shade, light], luck, id, sun) {
     blend(lamp, [light, light], span) +
     blend(tone, [mix(shade, light, 0.62), mix(shade, light, 0.36), mix(shade, light, 0.7)], span) +
     `${blend(gone, [['#ffffff', 1, 0], ['#ffffff', 1, 0.45], ['#ffffff', 0, 1]], span)}` +
-    `<mask id="${mask}" maskUnits="userSpaceOnUse" x="-400" y="-400" width="2000" height="${f(y + 400)}"><rect x="-400" y="-400" width="2000" height="${f(y + 400)}" fill="url(#${gone})"/></mask>` +
-    `<g mask="url(#${mask})"><path d="${disc(x, y, wide * 0.4, high * 0.7)}" fill="url(#${tone})"/>${puffs.join('')}</g>`
+    `<mask id="${mask}" maskUnits="userSpaceOnUse" x="-400" y="-400" width="2000" height="${f(y + 400)}">` +
+    `<rect x="-400" y="-400" width="2000" height="${f(y + 400)}" fill="url(#${gone})"/></mask>` +
+    `<g mask="url(#${mask})"><path d="${disc(x, y, wide * 0.4, high * 0.7)}" fill="url(#${tone})"/>` +
+    `${puffs.join('')}</g>`
   );
 }
 
 // A long thin cloud.
 export const streak = (x, y, wide, high, colour, alpha) =>
   `<path d="M${f(x - wide / 2)} ${f(y)}Q${f(x - wide * 0.1)} ${f(y - high)} ${f(x + wide / 2)} ${f(y)}` +
-  `Q${f(x + wide * 0.1)} ${f(y + high * 0.5)} ${f(x - wide / 2)} ${f(y)}Z" fill="${colour}" opacity="${alpha}"/>`;
+  `Q${f(x + wide * 0.1)} ${f(y + high * 0.5)} ${f(x - wide / 2)} ${f(y)}Z" ` +
+  `fill="${colour}" opacity="${alpha}"/>`;
 
 // The light on a wave `a` long and `b` high.
 export const lens = ([x, y, a, b]) =>
-  `M${f(x - a / 2)} ${f(y)}Q${f(x - a * 0.12)} ${f(y - b)} ${f(x + a / 2)} ${f(y)}Q${f(x + a * 0.1)} ${f(y + b * 0.35)} ${f(x - a / 2)} ${f(y)}Z`;
+  `M${f(x - a / 2)} ${f(y)}Q${f(x - a * 0.12)} ${f(y - b)} ${f(x + a / 2)} ${f(y)}` +
+  `Q${f(x + a * 0.1)} ${f(y + b * 0.35)} ${f(x - a / 2)} ${f(y)}Z`;

@@ -58,7 +58,8 @@ function pier(x, from, to, luck) {
 
 // A rowing boat with its oars laid in.
 const dinghy = (x, y, k, turn, fill) =>
-  `<ellipse cx="${f(x + 5)}" cy="${f(y + 7)}" rx="${f(31 * k)}" ry="${f(15 * k)}" fill="${shadow}" fill-opacity=".34"/>` +
+  `<ellipse cx="${f(x + 5)}" cy="${f(y + 7)}" rx="${f(31 * k)}" ry="${f(15 * k)}" ` +
+  `fill="${shadow}" fill-opacity=".34"/>` +
   put(
     x,
     y,
@@ -82,7 +83,9 @@ const buoy = (x, y) =>
     [
       { d: disc(x, y, 7.4), fill: '#d9503c' },
       {
-        d: `M${f(x - 7)} ${f(y - 2.6)}Q${f(x)} ${f(y + 1)} ${f(x + 7)} ${f(y - 2.6)}V${f(y + 1.4)}Q${f(x)} ${f(y + 5)} ${f(x - 7)} ${f(y + 1.4)}Z`,
+        d:
+          `M${f(x - 7)} ${f(y - 2.6)}Q${f(x)} ${f(y + 1)} ${f(x + 7)} ${f(y - 2.6)}` +
+          `V${f(y + 1.4)}Q${f(x)} ${f(y + 5)} ${f(x - 7)} ${f(y + 1.4)}Z`,
         fill: '#fffaf0',
       },
     ],
@@ -97,7 +100,9 @@ const net = (x, y, tx, ty, sag) => {
     [0, 1, 2]
       .map(
         (i) =>
-          `<g transform="translate(${i * 4} ${7 + i * 7})">${strokes(path, '#dff3ea', 1.3, ` stroke-dasharray="5 4" stroke-opacity="${0.6 - i * 0.17}"`)}</g>`,
+          `<g transform="translate(${i * 4} ${7 + i * 7})">` +
+          strokes(path, '#dff3ea', 1.3, ` stroke-dasharray="5 4" stroke-opacity="${0.6 - i * 0.17}"`) +
+          '</g>',
       )
       .join('') +
     strokes(path, ink, 3) +
@@ -114,15 +119,21 @@ function rocks(points, luck) {
     .map(([x, y, r]) => {
       const tone = mix('#a9a48f', '#7d8078', luck());
       return (
-        `<ellipse cx="${f(x)}" cy="${f(y + r * 0.5)}" rx="${f(r * 1.35)}" ry="${f(r * 0.72)}" fill="${foam}" fill-opacity=".5"/>` +
+        `<ellipse cx="${f(x)}" cy="${f(y + r * 0.5)}" rx="${f(r * 1.35)}" ry="${f(r * 0.72)}" ` +
+        `fill="${foam}" fill-opacity=".5"/>` +
         inked(
           [
             {
-              d: `M${f(x - r)} ${f(y + r * 0.5)}L${f(x - r * 0.8)} ${f(y - r * 0.4)}L${f(x - r * 0.1)} ${f(y - r * 0.8)}L${f(x + r * 0.8)} ${f(y - r * 0.3)}L${f(x + r)} ${f(y + r * 0.5)}Z`,
+              d:
+                `M${f(x - r)} ${f(y + r * 0.5)}L${f(x - r * 0.8)} ${f(y - r * 0.4)}` +
+                `L${f(x - r * 0.1)} ${f(y - r * 0.8)}` +
+                `L${f(x + r * 0.8)} ${f(y - r * 0.3)}L${f(x + r)} ${f(y + r * 0.5)}Z`,
               fill: mix(tone, '#3f4a50', 0.35),
             },
             {
-              d: `M${f(x - r * 0.8)} ${f(y - r * 0.4)}L${f(x - r * 0.1)} ${f(y - r * 0.8)}L${f(x + r * 0.8)} ${f(y - r * 0.3)}L${f(x + r * 0.1)} ${f(y + r * 0.1)}Z`,
+              d:
+                `M${f(x - r * 0.8)} ${f(y - r * 0.4)}L${f(x - r * 0.1)} ${f(y - r * 0.8)}` +
+                `L${f(x + r * 0.8)} ${f(y - r * 0.3)}L${f(x + r * 0.1)} ${f(y + r * 0.1)}Z`,
               fill: mix(tone, '#fff6d8', 0.4),
             },
           ],
@@ -134,7 +145,8 @@ function rocks(points, luck) {
 }
 
 const beacon = (x, y, glow) =>
-  `<radialGradient id="${glow}"><stop stop-color="#ffe08a" stop-opacity=".8"/><stop offset="1" stop-color="#ffe08a" stop-opacity="0"/></radialGradient>` +
+  `<radialGradient id="${glow}"><stop stop-color="#ffe08a" stop-opacity=".8"/>` +
+  '<stop offset="1" stop-color="#ffe08a" stop-opacity="0"/></radialGradient>' +
   `<circle cx="${f(x)}" cy="${f(y - 42)}" r="40" fill="url(#${glow})"/>` +
   inked(
     [
@@ -169,7 +181,9 @@ function anchorage({ columns, rows, cell, gap, seed, sits, pier: lanes }, w, h, 
   // Light comes from the upper left; where it doesn't reach, the beacon is lit already.
   const dusk = tools.id();
   const evening =
-    `<radialGradient id="${dusk}" cx=".16" cy=".1" r="1.1"><stop offset=".45" stop-color="#2a2358" stop-opacity="0"/><stop offset="1" stop-color="#2a2358" stop-opacity=".5"/></radialGradient>` +
+    `<radialGradient id="${dusk}" cx=".16" cy=".1" r="1.1">` +
+    '<stop offset=".45" stop-color="#2a2358" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#2a2358" stop-opacity=".5"/></radialGradient>' +
     rect(0, 0, w, h, `url(#${dusk})`);
   const buoys = Array.from({ length: (rows - 1) * columns }, (_, i) => {
     const [c, r] = [i % columns, 1 + Math.floor(i / columns)];

@@ -202,12 +202,13 @@ function trodden({ tones, w, id, random, way, rim, scatter, patch }) {
   const step = (y, i) => {
     const [dx, s] = [random.from(-9, 9), i % 2 ? 1 : -1];
     return (
-      `<path d="M${f(dx)} ${f(y)}l${6 * s} -2M${f(dx + 9 * s)} ${f(y + 6)}l${6 * s} -2" stroke="${darker(bare, 0.4)}" ` +
-      'stroke-width="3" stroke-linecap="round" opacity=".3"/>'
+      `<path d="M${f(dx)} ${f(y)}l${6 * s} -2M${f(dx + 9 * s)} ${f(y + 6)}l${6 * s} -2" ` +
+      `stroke="${darker(bare, 0.4)}" stroke-width="3" stroke-linecap="round" opacity=".3"/>`
     );
   };
   return (
-    `<filter id="${soft}" x="-30%" y="-60%" width="160%" height="220%"><feGaussianBlur stdDeviation="20 9"/></filter>` +
+    `<filter id="${soft}" x="-30%" y="-60%" width="160%" height="220%">` +
+    '<feGaussianBlur stdDeviation="20 9"/></filter>' +
     `<g filter="url(#${soft})" opacity=".75">${spread(12, 0.39, 0.57, 200, 48, bare)}</g>` +
     `<g opacity=".75">${spread(34, 0.42, 0.54, 120, 19, bare)}</g>` +
     `<g opacity=".5">${spread(9, 0.42, 0.54, 90, 15, dug)}</g>` +
@@ -223,8 +224,10 @@ function light({ tones, h, random, top, low, band, id, scatter, patch }) {
   const dark = tones.snow ? '#3f6f96' : mix(darker(tones.grass, 0.6), '#1f4a5a', 0.45);
   const cloud = (y) => `<path d="${patch(y, random.from(130, 210), random.from(24, 40))}" fill="${dark}"/>`;
   return (
-    `<filter id="${soft}" x="-30%" y="-60%" width="160%" height="220%"><feGaussianBlur stdDeviation="16 9"/></filter>` +
-    `<g filter="url(#${soft})" opacity=".2">${scatter(3, 0.24, 0.34, 260, cloud)}${scatter(3, 0.64, 0.78, 260, cloud)}</g>` +
+    `<filter id="${soft}" x="-30%" y="-60%" width="160%" height="220%">` +
+    '<feGaussianBlur stdDeviation="16 9"/></filter>' +
+    `<g filter="url(#${soft})" opacity=".2">` +
+    `${scatter(3, 0.24, 0.34, 260, cloud)}${scatter(3, 0.64, 0.78, 260, cloud)}</g>` +
     `<linearGradient id="${shade}" gradientUnits="userSpaceOnUse" x1="0" x2="0" ` +
     `y1="${h * 0.14}" y2="${h}">` +
     [
@@ -354,7 +357,8 @@ function distance({ climate, tones, w, id, random, round, house, top }) {
   return (
     throughAir(far, sky, 0.42) +
     throughAir(near, sky, 0.16) +
-    `<filter id="${black}" y="-20%" height="160%"><feColorMatrix values="0 0 0 0 .05 0 0 0 0 .2 0 0 0 0 .24 0 0 0 1 0"/>` +
+    `<filter id="${black}" y="-20%" height="160%">` +
+    '<feColorMatrix values="0 0 0 0 .05 0 0 0 0 .2 0 0 0 0 .24 0 0 0 1 0"/>' +
     '<feGaussianBlur stdDeviation="3 2"/></filter>' +
     `<g filter="url(#${black})" opacity=".3">${thrown.join('')}</g>` +
     `<g filter="url(#${far})">${drawn[0]}</g><g filter="url(#${near})">${drawn[1]}</g>`
@@ -368,7 +372,10 @@ function nearGrass({ climate, tones, h, random, scatter, low, w, round }) {
   const clump = (y, tall) =>
     Array.from({ length: 7 }, (_, i) => {
       const [x, s, lean] = [(i - 3) * 5 + random.from(-2, 2), tall * random.from(0.6, 1), (i - 3) * 3 + 3];
-      return `M${f(x - 2)} ${f(y)}Q${f(x)} ${f(y - s * 0.6)} ${f(x + lean)} ${f(y - s)}Q${f(x + 3)} ${f(y - s * 0.5)} ${f(x + 3)} ${f(y)}Z`;
+      return (
+        `M${f(x - 2)} ${f(y)}Q${f(x)} ${f(y - s * 0.6)} ${f(x + lean)} ${f(y - s)}` +
+        `Q${f(x + 3)} ${f(y - s * 0.5)} ${f(x + 3)} ${f(y)}Z`
+      );
     }).join('');
   const rows = scatter(46, 0.74, 0.85, 40, (y) => `<path d="${clump(y, (y / h) * 26)}"/>`);
   const fringe = Array.from({ length: 90 }, () => {

@@ -17,8 +17,10 @@ function bed(w, h, id) {
   return (
     `<linearGradient id="${depth}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${sea.high}"/>` +
     `<stop offset="1" stop-color="${sea.deep}"/></linearGradient>${rect(0, 0, w, h, `url(#${depth})`)}` +
-    `<radialGradient id="${shine}" cx=".14" cy=".08" r=".8"><stop offset="0" stop-color="#dff6e6" stop-opacity=".5"/>` +
-    `<stop offset="1" stop-color="#dff6e6" stop-opacity="0"/></radialGradient>${rect(0, 0, w, h, `url(#${shine})`)}`
+    `<radialGradient id="${shine}" cx=".14" cy=".08" r=".8">` +
+    '<stop offset="0" stop-color="#dff6e6" stop-opacity=".5"/>' +
+    '<stop offset="1" stop-color="#dff6e6" stop-opacity="0"/></radialGradient>' +
+    rect(0, 0, w, h, `url(#${shine})`)
   );
 }
 
@@ -50,7 +52,8 @@ export function basin(w, h, id, luck, bare = false) {
   return (
     (bare ? '' : bed(w, h, id)) +
     `${patches}<g fill="#0f4a66" fill-opacity=".34">${shoal}</g>` +
-    `<path d="${ripples}" fill="none" stroke="#d6f5f4" stroke-width="1.7" stroke-linecap="round" stroke-opacity=".42"/>`
+    `<path d="${ripples}" ` +
+    'fill="none" stroke="#d6f5f4" stroke-width="1.7" stroke-linecap="round" stroke-opacity=".42"/>'
   );
 }
 
@@ -65,7 +68,8 @@ export const planks = (x, y, w, h, upright, luck) => {
   }).join('');
 };
 export const post = (x, y, r = 6, high = 12) =>
-  `<ellipse cx="${f(x + 3)}" cy="${f(y + 4)}" rx="${f(r * 1.7)}" ry="${f(r * 0.8)}" fill="#0c4258" fill-opacity=".3"/>` +
+  `<ellipse cx="${f(x + 3)}" cy="${f(y + 4)}" rx="${f(r * 1.7)}" ry="${f(r * 0.8)}" ` +
+  'fill="#0c4258" fill-opacity=".3"/>' +
   inked(
     [
       { d: `M${f(x - r)} ${f(y)}V${f(y - high)}H${f(x + r)}V${f(y)}Z`, fill: '#7f5431' },
@@ -87,8 +91,10 @@ export const coil = (x, y) =>
   [0, 1, 2]
     .map(
       (n) =>
-        `<ellipse cx="${f(x)}" cy="${f(y - n * 2.4)}" rx="${9 - n}" ry="${4.4 - n * 0.4}" fill="none" stroke="${ink}" stroke-width="4.4"/>` +
-        `<ellipse cx="${f(x)}" cy="${f(y - n * 2.4)}" rx="${9 - n}" ry="${4.4 - n * 0.4}" fill="none" stroke="#ecd09a" stroke-width="2.2"/>`,
+        `<ellipse cx="${f(x)}" cy="${f(y - n * 2.4)}" rx="${9 - n}" ry="${4.4 - n * 0.4}" ` +
+        `fill="none" stroke="${ink}" stroke-width="4.4"/>` +
+        `<ellipse cx="${f(x)}" cy="${f(y - n * 2.4)}" rx="${9 - n}" ry="${4.4 - n * 0.4}" ` +
+        'fill="none" stroke="#ecd09a" stroke-width="2.2"/>',
     )
     .join('');
 
@@ -96,7 +102,8 @@ export const coil = (x, y) =>
 const line = (x, y, tx, ty) => {
   const way = `M${f(x)} ${f(y)}C${f(x)} ${f(y + 26)} ${f(tx - 14)} ${f(ty - 2)} ${f(tx)} ${f(ty)}`;
   return (
-    `<ellipse cx="${f(tx)}" cy="${f(ty)}" rx="9" ry="3.6" fill="none" stroke="${sea.foam}" stroke-width="1.5" stroke-opacity=".7"/>` +
+    `<ellipse cx="${f(tx)}" cy="${f(ty)}" rx="9" ry="3.6" ` +
+    `fill="none" stroke="${sea.foam}" stroke-width="1.5" stroke-opacity=".7"/>` +
     strokes(way, ink, 4.2) +
     strokes(way, '#ecd09a', 2)
   );
@@ -134,8 +141,8 @@ const leftBehind = (x, y, out, luck, tools) =>
   put(x, y - 3, 1, luck.of(goods)(tools)) +
   (luck() < 0.24 ? put(x - 14, y + out - 34, 1, tools.element({ icon: 'dove', sticker: 1 }, 26, 26)) : '');
 
-// `zoom` is how large its cards are shown, `open` leaves the first row in the water that lies behind, and the `spare` last cells never
-// hold a card.
+// `zoom` is how large its cards are shown, `open` leaves the first row in the water that lies behind, and the
+// `spare` last cells never hold a card.
 function harbour({ columns, rows, cell, gap, seed, open, zoom, spare }, width, height, tools) {
   const [w, h] = [width / zoom, height / zoom];
   const luck = chance(`harbour${seed}`);
@@ -184,7 +191,13 @@ function mooring(values, w, h, tools) {
   const edge = `x="2" y="2" width="${w - 4}" height="${h - 4}" rx="12"`;
   return (
     `<clipPath id="${clip}"><rect ${edge}/></clipPath><g clip-path="url(#${clip})">` +
-    `${harbour({ ...plan, ...values, columns: 1, rows: 1, cell: [w / values.zoom, h / values.zoom], gap: [0, 0] }, w, h, tools)}</g>` +
+    harbour(
+      { ...plan, ...values, columns: 1, rows: 1, cell: [w / values.zoom, h / values.zoom], gap: [0, 0] },
+      w,
+      h,
+      tools,
+    ) +
+    '</g>' +
     `<rect ${edge} fill="none" stroke="${ink}" stroke-width="3"/>`
   );
 }
@@ -193,15 +206,18 @@ function mooring(values, w, h, tools) {
 // fingers for itself, 150 wide, from 36 down to 100.
 
 export const ring = (x, y, r, alpha = 0.8) =>
-  `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(r)}" ry="${f(r * 0.3)}" fill="none" stroke="${sea.foam}" stroke-width="1.7" stroke-opacity="${alpha}"/>`;
+  `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(r)}" ry="${f(r * 0.3)}" ` +
+  `fill="none" stroke="${sea.foam}" stroke-width="1.7" stroke-opacity="${alpha}"/>`;
 // Whatever swims is cut off at the water.
 export const swims = (x, y, s, recipe, { id, element }, dip = 0.16, flip = false) => {
   const clip = id();
   const body = `<g transform="translate(${f(-s / 2)} ${f(-s * (1 - dip))})">${element(recipe, s, s)}</g>`;
   return (
-    `<ellipse cx="${f(x + 3)}" cy="${f(y + 1)}" rx="${f(s * 0.46)}" ry="${f(s * 0.13)}" fill="#0c4258" fill-opacity=".32"/>` +
+    `<ellipse cx="${f(x + 3)}" cy="${f(y + 1)}" rx="${f(s * 0.46)}" ry="${f(s * 0.13)}" ` +
+    'fill="#0c4258" fill-opacity=".32"/>' +
     `<clipPath id="${clip}"><path d="M-90 -90H90V0Q0 ${f(s * 0.12)} -90 0Z"/></clipPath>` +
-    `<g transform="translate(${f(x)} ${f(y)})"><g clip-path="url(#${clip})">${flip ? flipped(body) : body}</g></g>` +
+    `<g transform="translate(${f(x)} ${f(y)})"><g clip-path="url(#${clip})">` +
+    `${flip ? flipped(body) : body}</g></g>` +
     strokes(`M${f(x - s * 0.42)} ${f(y + 1)}q${f(s * 0.42)} ${f(s * 0.13)} ${f(s * 0.84)} 0`, sea.foam, 2) +
     ring(x, y + 2, s * 0.62, 0.4)
   );
@@ -211,7 +227,8 @@ export const stands = (x, y, s, recipe, { element }, flip = false) => {
   return `<g transform="translate(${f(x)} ${f(y)})">${flip ? flipped(body) : body}</g>`;
 };
 const raft = (x, y, w) =>
-  `<ellipse cx="${f(x + 3)}" cy="${f(y + 9)}" rx="${f(w * 0.56)}" ry="9" fill="#0c4258" fill-opacity=".32"/>` +
+  `<ellipse cx="${f(x + 3)}" cy="${f(y + 9)}" rx="${f(w * 0.56)}" ry="9" ` +
+  'fill="#0c4258" fill-opacity=".32"/>' +
   inked(
     [0, 1, 2].map((i) => ({ d: `M${f(x - w / 2)} ${f(y - 8 + i * 6)}h${f(w)}v6h${f(-w)}Z`, fill: wood[i] })),
     1.6,
@@ -257,7 +274,8 @@ export const guests = [
     washing(70, 60, '#c8604a', 'M-11 0H11L13 28H3L0 12L-3 28H-13Z') +
     washing(99, 59, '#fbf3dc', 'M-5 0H5V20L15 24V30H-5Z') +
     washing(123, 54, '#5f9fc4', 'M-5 0H5V20L15 24V30H-5Z') +
-    `<path d="M14 97h34M56 98h26M92 97h36" stroke="#fbf3dc" stroke-opacity=".4" stroke-width="4" stroke-linecap="round"/>`,
+    '<path d="M14 97h34M56 98h26M92 97h36" ' +
+    'stroke="#fbf3dc" stroke-opacity=".4" stroke-width="4" stroke-linecap="round"/>',
   // Piles are driven; the gull on them has been told.
   (t) =>
     pile(32, 88, 40) +
@@ -285,7 +303,8 @@ export const guests = [
     [[34, 66, 0.8, '#fffaf0'], [76, 86, 1.1, '#fbe6a8'], [116, 64, 0.75, '#ffd9cc']]
       .map(
         ([x, y, k, fill]) =>
-          `<ellipse cx="${x + 3}" cy="${y + 10 * k}" rx="${f(22 * k)}" ry="${f(6 * k)}" fill="#0c4258" fill-opacity=".3"/>` +
+          `<ellipse cx="${x + 3}" cy="${y + 10 * k}" rx="${f(22 * k)}" ry="${f(6 * k)}" ` +
+          'fill="#0c4258" fill-opacity=".3"/>' +
           put(
             x,
             y,
@@ -343,11 +362,14 @@ export const guests = [
     [[36, 80, 30], [78, 94, 36], [116, 72, 28]]
       .map(
         ([x, y, s], i) =>
-          `<ellipse cx="${x + 3}" cy="${y + 3}" rx="${s * 0.74}" ry="${s * 0.28}" fill="#0c4258" fill-opacity=".3"/>` +
+          `<ellipse cx="${x + 3}" cy="${y + 3}" rx="${s * 0.74}" ry="${s * 0.28}" ` +
+          'fill="#0c4258" fill-opacity=".3"/>' +
           inked(
             [
               {
-                d: `M${x} ${y}L${f(x + s * 0.66)} ${f(y - s * 0.1)}A${f(s * 0.7)} ${f(s * 0.26)} 0 1 1 ${f(x + s * 0.4)} ${f(y - s * 0.21)}Z`,
+                d:
+                  `M${x} ${y}L${f(x + s * 0.66)} ${f(y - s * 0.1)}` +
+                  `A${f(s * 0.7)} ${f(s * 0.26)} 0 1 1 ${f(x + s * 0.4)} ${f(y - s * 0.21)}Z`,
                 fill: ['#5f9a4f', '#74ab58', '#4f8a52'][i],
               },
             ],
@@ -371,7 +393,7 @@ function guest({ n, free }, w, h, tools) {
   }).join('');
   return (
     pale(guests[n % guests.length](tools)) +
-    `<path d="M0 108Q75 126 150 108" fill="none" stroke="#0c4258" stroke-opacity=".3" stroke-width="5"/>` +
+    '<path d="M0 108Q75 126 150 108" fill="none" stroke="#0c4258" stroke-opacity=".3" stroke-width="5"/>' +
     strokes('M-2 103Q75 121 152 103', ink, 2.6) +
     floats +
     inked(
@@ -389,8 +411,10 @@ function guest({ n, free }, w, h, tools) {
 const lamplight = (x, y, r, id) => {
   const shine = id();
   return (
-    `<radialGradient id="${shine}"><stop offset="0" stop-color="#ffe2a0" stop-opacity=".75"/><stop offset=".35" stop-color="#ffc878" stop-opacity=".3"/>` +
-    `<stop offset="1" stop-color="#ffb860" stop-opacity="0"/></radialGradient><circle cx="${f(x)}" cy="${f(y)}" r="${f(r)}" fill="url(#${shine})"/>`
+    `<radialGradient id="${shine}"><stop offset="0" stop-color="#ffe2a0" stop-opacity=".75"/>` +
+    '<stop offset=".35" stop-color="#ffc878" stop-opacity=".3"/>' +
+    '<stop offset="1" stop-color="#ffb860" stop-opacity="0"/></radialGradient>' +
+    `<circle cx="${f(x)}" cy="${f(y)}" r="${f(r)}" fill="url(#${shine})"/>`
   );
 };
 
@@ -404,10 +428,13 @@ const painted = (x, y, s, look, { id, element }) => {
     `<filter id="${it}" x="-.1" y="-.1" width="1.2" height="1.2" color-interpolation-filters="sRGB">` +
     '<feMorphology in="SourceAlpha" operator="dilate" radius="1.6" result="wide"/>' +
     '<feComposite in="wide" in2="SourceAlpha" operator="out" result="edge"/>' +
-    '<feFlood flood-color="#f0cf98" flood-opacity=".34"/><feComposite in2="edge" operator="in" result="line"/>' +
-    '<feFlood flood-color="#1d0f08" flood-opacity=".2"/><feComposite in2="SourceAlpha" operator="in" result="shade"/>' +
+    '<feFlood flood-color="#f0cf98" flood-opacity=".34"/>' +
+    '<feComposite in2="edge" operator="in" result="line"/>' +
+    '<feFlood flood-color="#1d0f08" flood-opacity=".2"/>' +
+    '<feComposite in2="SourceAlpha" operator="in" result="shade"/>' +
     '<feMerge><feMergeNode in="shade"/><feMergeNode in="line"/></feMerge></filter>' +
-    `<g filter="url(#${it})" transform="translate(${f(x - s / 2)} ${f(y - s)})">${element({ draw: 'gun', look }, s, s)}</g>`
+    `<g filter="url(#${it})" transform="translate(${f(x - s / 2)} ${f(y - s)})">` +
+    `${element({ draw: 'gun', look }, s, s)}</g>`
   );
 };
 
@@ -452,8 +479,10 @@ function rack({ columns, rows, cell, gap, doors, spare, pale, guns }, w, h, tool
     return taken ? '' : painted(...place, 92, kept[i % kept.length], tools);
   }).join('');
   return (
-    `<linearGradient id="${shade}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#1d0f08" stop-opacity="${pale ? 0.3 : 0.6}"/>` +
-    `<stop offset=".5" stop-color="#1d0f08" stop-opacity="${pale ? 0.04 : 0.12}"/><stop offset="1" stop-color="#ffdf9a" stop-opacity=".12"/></linearGradient>` +
+    `<linearGradient id="${shade}" x1="0" y1="0" x2="0" y2="1">` +
+    `<stop offset="0" stop-color="#1d0f08" stop-opacity="${pale ? 0.3 : 0.6}"/>` +
+    `<stop offset=".5" stop-color="#1d0f08" stop-opacity="${pale ? 0.04 : 0.12}"/>` +
+    '<stop offset="1" stop-color="#ffdf9a" stop-opacity=".12"/></linearGradient>' +
     rect(0, 0, w, h, pale ? '#a87d4b' : ink) +
     back +
     cells +
@@ -498,19 +527,24 @@ function slip({ n, ready }, w, h, tools) {
   }).join('');
   const edge = `x="2" y="2" width="${w - 4}" height="${h - 4}" rx="11"`;
   return (
-    `<clipPath id="${clip}"><rect ${edge}/></clipPath><g clip-path="url(#${clip})">${rect(0, 0, w, h, ready ? '#ecd3a2' : '#d9c193')}` +
+    `<clipPath id="${clip}"><rect ${edge}/></clipPath>` +
+    `<g clip-path="url(#${clip})">${rect(0, 0, w, h, ready ? '#ecd3a2' : '#d9c193')}` +
     Array.from(
       { length: 14 },
       () =>
-        `<path d="${disc(luck() * w, luck() * h, luck.from(10, 26), luck.from(3, 7))}" fill="#b9935f" fill-opacity=".26"/>`,
+        `<path d="${disc(luck() * w, luck() * h, luck.from(10, 26), luck.from(3, 7))}" ` +
+        'fill="#b9935f" fill-opacity=".26"/>',
     ).join('') +
-    `<path d="${coast}" fill="${sea.high}"/><path d="${coast}" fill="none" stroke="${sea.foam}" stroke-width="5" stroke-opacity=".9"/>` +
+    `<path d="${coast}" fill="${sea.high}"/>` +
+    `<path d="${coast}" fill="none" stroke="${sea.foam}" stroke-width="5" stroke-opacity=".9"/>` +
     `${sleepers}${rail(h * 0.28)}${rail(h * 0.66)}${grass}</g>` +
     `<rect ${edge} fill="none" stroke="${ink}" stroke-width="2.6"/>` +
     inked(
       [
         {
-          d: `M${ready ? 50 : 88} ${h * 0.25}L${w - 44} ${h * 0.23}V${h * 0.75}L${ready ? 49 : 87} ${h * 0.77}Z`,
+          d:
+            `M${ready ? 50 : 88} ${h * 0.25}L${w - 44} ${h * 0.23}` +
+            `V${h * 0.75}L${ready ? 49 : 87} ${h * 0.77}Z`,
           fill: ready ? '#fff3d2' : '#ecd2a0',
         },
       ],
@@ -527,26 +561,42 @@ function roads({ zoom }, width, height, { id, element }) {
   const [deepness, shine] = [id(), id()];
   const swell = Array.from({ length: Math.round(h / 30) }, (_, i) => {
     const y = i * 30 + 12;
-    const crest = `M-20 ${y}${Array.from({ length: 9 }, () => `q${f(luck.from(18, 26))} ${f(luck.from(-12, -5))} ${f(luck.from(42, 52))} 0t${f(luck.from(38, 46))} 0`).join('')}`;
-    return `<path d="${crest}" fill="none" stroke="${i % 2 ? '#8fd6de' : '#17526f'}" stroke-width="${f(luck.from(3, 7))}" stroke-opacity="${i % 2 ? 0.16 : 0.12}" stroke-linecap="round" stroke-dasharray="${f(luck.from(60, 150))} ${f(luck.from(20, 70))}"/>`;
+    const crest =
+      `M-20 ${y}` +
+      Array.from(
+        { length: 9 },
+        () =>
+          `q${f(luck.from(18, 26))} ${f(luck.from(-12, -5))} ${f(luck.from(42, 52))} 0` +
+          `t${f(luck.from(38, 46))} 0`,
+      ).join('');
+    return (
+      `<path d="${crest}" fill="none" stroke="${i % 2 ? '#8fd6de' : '#17526f'}" ` +
+      `stroke-width="${f(luck.from(3, 7))}" stroke-opacity="${i % 2 ? 0.16 : 0.12}" ` +
+      `stroke-linecap="round" stroke-dasharray="${f(luck.from(60, 150))} ${f(luck.from(20, 70))}"/>`
+    );
   }).join('');
   const patches = Array.from(
     { length: 16 },
     () =>
-      `<path d="${disc(luck() * w, luck() * h, luck.from(60, 170), luck.from(24, 60))}" fill="${luck.of(['#6fc6d2', sea.deep, sea.deep])}" fill-opacity=".12"/>`,
+      `<path d="${disc(luck() * w, luck() * h, luck.from(60, 170), luck.from(24, 60))}" ` +
+      `fill="${luck.of(['#6fc6d2', sea.deep, sea.deep])}" fill-opacity=".12"/>`,
   ).join('');
   const swimmer = (kind, x, y, s, turn, alpha) =>
-    `<g opacity="${alpha}" transform="translate(${f(x)} ${f(y)}) rotate(${turn}) scale(${s})"><g transform="translate(-80 -80)">${element({ draw: 'company', kind }, 160, 160)}</g></g>`;
+    `<g opacity="${alpha}" transform="translate(${f(x)} ${f(y)}) rotate(${turn}) scale(${s})">` +
+    `<g transform="translate(-80 -80)">${element({ draw: 'company', kind }, 160, 160)}</g></g>`;
   return (
-    `<linearGradient id="${deepness}" x1="0" y1="0" x2="0.3" y2="1"><stop offset="0" stop-color="#4fb0c4"/><stop offset=".5" stop-color="#2f86a6"/><stop offset="1" stop-color="#1d5f80"/></linearGradient>` +
-    `<radialGradient id="${shine}"><stop offset="0" stop-color="#e6fbf2" stop-opacity=".4"/><stop offset="1" stop-color="#e6fbf2" stop-opacity="0"/></radialGradient>` +
+    `<linearGradient id="${deepness}" x1="0" y1="0" x2="0.3" y2="1"><stop offset="0" stop-color="#4fb0c4"/>` +
+    '<stop offset=".5" stop-color="#2f86a6"/><stop offset="1" stop-color="#1d5f80"/></linearGradient>' +
+    `<radialGradient id="${shine}"><stop offset="0" stop-color="#e6fbf2" stop-opacity=".4"/>` +
+    '<stop offset="1" stop-color="#e6fbf2" stop-opacity="0"/></radialGradient>' +
     `<g transform="scale(${zoom})">${rect(0, 0, w, h, `url(#${deepness})`)}` +
     patches +
     swimmer('manta', w * 0.26, h * 0.5, 1.5, 62, 0.5) +
     swimmer('manta', w * 0.12, h * 0.86, 0.7, 74, 0.45) +
     swimmer('turtle', w * 0.82, h * 0.49, 0.6, -40, 0.7) +
     swell +
-    `<ellipse cx="${f(w * 0.16)}" cy="${f(h * 0.14)}" rx="${f(w * 0.6)}" ry="${f(h * 0.26)}" fill="url(#${shine})"/></g>`
+    `<ellipse cx="${f(w * 0.16)}" cy="${f(h * 0.14)}" rx="${f(w * 0.6)}" ry="${f(h * 0.26)}" ` +
+    `fill="url(#${shine})"/></g>`
   );
 }
 

@@ -104,14 +104,14 @@ const opening = (left, right, top, low, arch = 0.4) => {
 
 // What each land puts on its window sills and into its frames.
 const sills = {
-  fre: (x, y, s) =>
-    `<path d="${[-0.42, -0.14, 0.14, 0.42].map((a) => disc(x + a * s, y - s * 0.05, s * 0.2, s * 0.15)).join('')}" fill="#5f8f3a"/>` +
-    [-0.36, 0.02, 0.36]
-      .map(
-        (a, i) =>
-          `<path d="${disc(x + a * s, y - s * 0.14, s * 0.1)}" fill="${i % 2 ? '#ffe08a' : '#e2503f'}"/>`,
-      )
-      .join(''),
+  fre: (x, y, s) => {
+    const leaves = [-0.42, -0.14, 0.14, 0.42].map((a) => disc(x + a * s, y - s * 0.05, s * 0.2, s * 0.15));
+    const flowers = [-0.36, 0.02, 0.36].map(
+      (a, i) =>
+        `<path d="${disc(x + a * s, y - s * 0.14, s * 0.1)}" fill="${i % 2 ? '#ffe08a' : '#e2503f'}"/>`,
+    );
+    return `<path d="${leaves.join('')}" fill="#5f8f3a"/>${flowers.join('')}`;
+  },
   ice: (x, y, s) => stroke(`M${f(x - s * 0.5)} ${f(y - s * 0.06)}h${f(s)}`, '#f7fcff', s * 0.2),
 };
 // A pane lies deep in the wall: the frame's shade falls on it from above and from the left.
@@ -137,7 +137,8 @@ const window = (x, y, s, lit = daylight, land = '') => {
         )
       : '') +
     stroke(
-      `M${f(left)} ${f(y)}H${f(right)}${bars.map((a) => `M${f(x + a * s)} ${f(top + 0.5)}V${f(low)}`).join('')}`,
+      `M${f(left)} ${f(y)}H${f(right)}` +
+        bars.map((a) => `M${f(x + a * s)} ${f(top + 0.5)}V${f(low)}`).join(''),
       land === 'jpn' ? '#6a3b2e' : ink,
       Math.max(0.9, s * 0.1) / (bars.length > 1 ? 1.3 : 1),
     ) +
@@ -151,11 +152,14 @@ const window = (x, y, s, lit = daylight, land = '') => {
 const door = (x, y, w, h, colour = '#7a4d2b') => {
   const [left, right] = [x - w / 2, x + w / 2];
   return (
-    `<path d="${opening(left - 1.9, right + 1.9, y - h - 1.9, y)}" fill="#e3cfa4" stroke="${ink}" stroke-width="1.6"/>` +
-    `<path d="${opening(left, right, y - h, y)}" fill="${cool(colour, 0.6)}" stroke="${ink}" stroke-width=".8"/>` +
+    `<path d="${opening(left - 1.9, right + 1.9, y - h - 1.9, y)}" ` +
+    `fill="#e3cfa4" stroke="${ink}" stroke-width="1.6"/>` +
+    `<path d="${opening(left, right, y - h, y)}" ` +
+    `fill="${cool(colour, 0.6)}" stroke="${ink}" stroke-width=".8"/>` +
     `<path d="${opening(left + w * 0.12, right, y - h * 0.86, y)}" fill="${colour}"/>` +
     stroke(
-      `M${f(x - w * 0.14)} ${f(y - 0.6)}V${f(y - h * 0.8)}M${f(x + w * 0.17)} ${f(y - 0.6)}V${f(y - h * 0.8)}`,
+      `M${f(x - w * 0.14)} ${f(y - 0.6)}V${f(y - h * 0.8)}` +
+        `M${f(x + w * 0.17)} ${f(y - 0.6)}V${f(y - h * 0.8)}`,
       ink,
       0.8,
       'opacity=".5"',
@@ -186,7 +190,8 @@ const masonry = (left, top, w, h, colour, every = 4.6, long = 7) =>
       return (w > 40 ? [0.14, 0.5, 0.8] : [0.2, 0.62])
         .map(
           (t, n) =>
-            `M${f(left + w * t + ((i + n) % 2) * 2 - 2)} ${f(y)}h${f(Math.min(long, w * 0.2) * (n % 2 ? 0.6 : 1))}`,
+            `M${f(left + w * t + ((i + n) % 2) * 2 - 2)} ${f(y)}` +
+            `h${f(Math.min(long, w * 0.2) * (n % 2 ? 0.6 : 1))}`,
         )
         .join('');
     }).join(''),
@@ -200,9 +205,18 @@ const bricks = (x, y, colour) =>
         `<path d="M${f(x + a)} ${f(y + b)}h3.7v1.9h-3.7Z" fill="${i % 2 ? darker(colour, 0.16) : colour}"/>`,
     )
     .join('');
-const ivy = (x, low, high, random) =>
-  `<path d="${Array.from({ length: Math.round(high / 1.7) }, (_, i) => disc(x + random.from(-1, 1) * (3.4 - (3 * i * 1.7) / high) + 1.4, low - i * 1.7, 1.9, 1.5)).join('')}" fill="#4f7f3c" stroke="#2f5a3c" stroke-width=".5"/>` +
-  `<path d="${Array.from({ length: Math.round(high / 3) }, (_, i) => disc(x + random.from(-1.4, 1), low - i * 3, 1.1, 0.9)).join('')}" fill="#94bd52"/>`;
+const ivy = (x, low, high, random) => {
+  const leaves = Array.from({ length: Math.round(high / 1.7) }, (_, i) =>
+    disc(x + random.from(-1, 1) * (3.4 - (3 * i * 1.7) / high) + 1.4, low - i * 1.7, 1.9, 1.5),
+  );
+  const sunny = Array.from({ length: Math.round(high / 3) }, (_, i) =>
+    disc(x + random.from(-1.4, 1), low - i * 3, 1.1, 0.9),
+  );
+  return (
+    `<path d="${leaves.join('')}" fill="#4f7f3c" stroke="#2f5a3c" stroke-width=".5"/>` +
+    `<path d="${sunny.join('')}" fill="#94bd52"/>`
+  );
+};
 const planks = (left, top, w, h, colour) =>
   stroke(
     Array.from(
@@ -249,7 +263,8 @@ const stuffs = {
         }).join(''),
   ses: ({ left, top, w, h, wall }) =>
     planks(left, top, w, h, darker(wall, 0.3)) +
-    `<path d="M${f(left + w * 0.1)} ${f(top + h * 0.4)}h${f(w * 0.16)}v3.6h${f(-w * 0.16)}Z" fill="#7fa3a3"/>`,
+    `<path d="M${f(left + w * 0.1)} ${f(top + h * 0.4)}h${f(w * 0.16)}v3.6h${f(-w * 0.16)}Z" ` +
+    'fill="#7fa3a3"/>',
   // Dark boards below, white panels above
   jpn: ({ left, top, w, h, more }) =>
     more.columns || h < 11
@@ -310,8 +325,9 @@ function block(style, [x, y, w, h, more = {}], near = true) {
   // Its foot: stones, and above them what the rain has splashed up
   const foot = Math.min(5, h * 0.16);
   svg +=
-    `<path d="M${f(left)} ${f(y - foot)}h${f(w)}v${f(-foot * 0.9)}l${f(-w * 0.2)} ${f(foot * 0.4)}l${f(-w * 0.24)} ${f(-foot * 0.3)}` +
-    `l${f(-w * 0.3)} ${f(foot * 0.5)}L${f(left)} ${f(y - foot * 2)}Z" fill="${darker(wall, 0.34)}" opacity=".4"/>` +
+    `<path d="M${f(left)} ${f(y - foot)}h${f(w)}v${f(-foot * 0.9)}l${f(-w * 0.2)} ${f(foot * 0.4)}` +
+    `l${f(-w * 0.24)} ${f(-foot * 0.3)}l${f(-w * 0.3)} ${f(foot * 0.5)}L${f(left)} ${f(y - foot * 2)}Z" ` +
+    `fill="${darker(wall, 0.34)}" opacity=".4"/>` +
     `<path d="M${f(left)} ${f(y)}h${f(w)}v${f(-foot)}h${f(-w)}Z" fill="${manner.base}"/>` +
     stroke(`M${f(left + 0.6)} ${f(y - foot)}h${f(w * 0.74)}`, warm(manner.base, 0.55), 0.8) +
     (near
@@ -343,7 +359,9 @@ function block(style, [x, y, w, h, more = {}], near = true) {
           (w > 34 ? `M${f(left + w * 0.74)} ${f(y - h * 0.52)}V${f(top)}` : '')
         : '');
     svg += stroke(beams, darker(manner.beam, 0.36), 2.9, 'style="stroke-linecap:butt"');
-    svg += `<g transform="translate(-.35 0)">${stroke(beams, manner.beam, 1.9, 'style="stroke-linecap:butt"')}</g>`;
+    svg +=
+      '<g transform="translate(-.35 0)">' +
+      `${stroke(beams, manner.beam, 1.9, 'style="stroke-linecap:butt"')}</g>`;
   }
   if (tri && w > 42) {
     const low = top - 1;
@@ -383,8 +401,8 @@ function block(style, [x, y, w, h, more = {}], near = true) {
     const fy = top - up - (kind === 'flat' ? -up * 0.4 : 1);
     svg +=
       `<path d="M${f(x)} ${f(fy)}v-13" stroke="${ink}" stroke-width="2" stroke-linecap="round"/>` +
-      `<path d="M${f(x + 0.6)} ${f(fy - 13)}q4 -1.6 6 1t5.4 2.4q-3 3.6 -5.6 1.8t-5.8 1.8Z" fill="${more.flag}" stroke="${ink}" ` +
-      'stroke-width="1.3" stroke-linejoin="round"/>';
+      `<path d="M${f(x + 0.6)} ${f(fy - 13)}q4 -1.6 6 1t5.4 2.4q-3 3.6 -5.6 1.8t-5.8 1.8Z" ` +
+      `fill="${more.flag}" stroke="${ink}" stroke-width="1.3" stroke-linejoin="round"/>`;
   }
   return svg;
 }
@@ -761,8 +779,10 @@ const props = {
         window(x - wide + (2 * wide * i) / (count - 1), y - high, size, '#ffcf6a'),
       ).join('');
     const rail = (high, wide) =>
-      `<path d="M${x - wide} ${y - high}H${x + wide}" stroke="${ink}" stroke-width="6.4" stroke-linecap="round"/>` +
-      `<path d="M${x - wide} ${y - high}H${x + wide}" stroke="#e0a63c" stroke-width="3.4" stroke-linecap="round"/>`;
+      `<path d="M${x - wide} ${y - high}H${x + wide}" ` +
+      `stroke="${ink}" stroke-width="6.4" stroke-linecap="round"/>` +
+      `<path d="M${x - wide} ${y - high}H${x + wide}" ` +
+      'stroke="#e0a63c" stroke-width="3.4" stroke-linecap="round"/>';
     const lantern = (a, high) =>
       inked(
         [
@@ -789,9 +809,10 @@ const props = {
         ],
         1.8,
       ) +
-      `<path d="M${x + 12} ${y - 63}L${x + 29} ${y - 55}L${x + 34} ${y - 34}Q${x + 37} ${y - 14} ${x + 22} ${y}H${x + 10}Z" ` +
-      'fill="#2a1a10" opacity=".2"/>' +
-      `<path d="M${x - 30} ${y - 12}H${x + 30}M${x - 26} ${y - 5}H${x + 26}" stroke="#5a3a28" stroke-width="1.4"/>` +
+      `<path d="M${x + 12} ${y - 63}L${x + 29} ${y - 55}L${x + 34} ${y - 34}` +
+      `Q${x + 37} ${y - 14} ${x + 22} ${y}H${x + 10}Z" fill="#2a1a10" opacity=".2"/>` +
+      `<path d="M${x - 30} ${y - 12}H${x + 30}M${x - 26} ${y - 5}H${x + 26}" ` +
+      'stroke="#5a3a28" stroke-width="1.4"/>' +
       row(41, 24, 5, 8) +
       row(24, 26, 5, 8.4) +
       rail(32, 36) +
@@ -806,13 +827,15 @@ const props = {
   // A mast that still stands, with the black sail set.
   mast: (x, y) =>
     inked([{ d: `M${x - 2.6} ${y}V${y - 88}h5.2V${y}Z`, fill: '#8a6243' }], 1.5) +
-    `<path d="M${x} ${y - 80}L${x - 30} ${y - 2}M${x} ${y - 80}L${x + 30} ${y - 2}" stroke="${ink}" stroke-width="1.3"/>` +
+    `<path d="M${x} ${y - 80}L${x - 30} ${y - 2}M${x} ${y - 80}L${x + 30} ${y - 2}" ` +
+    `stroke="${ink}" stroke-width="1.3"/>` +
     inked(
       [
         {
           d:
-            `M${x - 30} ${y - 72}Q${x} ${y - 66} ${x + 30} ${y - 72}Q${x + 26} ${y - 48} ${x + 33} ${y - 26}` +
-            `Q${x} ${y - 36} ${x - 33} ${y - 26}Q${x - 26} ${y - 48} ${x - 30} ${y - 72}Z`,
+            `M${x - 30} ${y - 72}Q${x} ${y - 66} ${x + 30} ${y - 72}` +
+            `Q${x + 26} ${y - 48} ${x + 33} ${y - 26}Q${x} ${y - 36} ${x - 33} ${y - 26}` +
+            `Q${x - 26} ${y - 48} ${x - 30} ${y - 72}Z`,
           fill: '#33323b',
         },
         { d: `M${x - 34} ${y - 71}h68v-4h-68Z`, fill: '#a9713f' },
@@ -821,7 +844,8 @@ const props = {
       ],
       1.6,
     ) +
-    `<path d="M${x - 15} ${y - 68}Q${x - 14} ${y - 48} ${x - 17} ${y - 32}M${x + 15} ${y - 68}Q${x + 14} ${y - 48} ${x + 17} ${y - 32}" ` +
+    `<path d="M${x - 15} ${y - 68}Q${x - 14} ${y - 48} ${x - 17} ${y - 32}` +
+    `M${x + 15} ${y - 68}Q${x + 14} ${y - 48} ${x + 17} ${y - 32}" ` +
     'fill="none" stroke="#5c5b69" stroke-width="1.2" stroke-dasharray="2.6 2"/>' +
     `<path d="M${x - 10} ${y - 43}v-12l6 5l4 -9l4 9l6 -5v12Z" fill="#ffd766"/>`,
   // A window in a roof, wide open.
@@ -867,22 +891,27 @@ const props = {
       [
         { d: `M${x - 13} ${y - 14}v-21h3v21ZM${x + 10} ${y - 14}v-21h3v21Z`, fill: '#9a6a3e' },
         {
-          d: `M${x - 15} ${y - 15}V${y - 3}A15 4 0 0 0 ${x + 15} ${y - 3}V${y - 15}A15 4 0 0 0 ${x - 15} ${y - 15}Z`,
+          d:
+            `M${x - 15} ${y - 15}V${y - 3}A15 4 0 0 0 ${x + 15} ${y - 3}` +
+            `V${y - 15}A15 4 0 0 0 ${x - 15} ${y - 15}Z`,
           fill: '#bdae96',
         },
         { d: poly([[x - 20, y - 32], [x - 5, y - 46], [x + 5, y - 46], [x + 20, y - 32]]), fill: '#d08a44' },
       ],
       1.5,
     ) +
-    `<path d="${disc(x, y - 15, 15, 4)}" fill="#d8ccb2"/><path d="${disc(x, y - 14.6, 11.4, 2.7)}" fill="#24485c"/>` +
+    `<path d="${disc(x, y - 15, 15, 4)}" fill="#d8ccb2"/>` +
+    `<path d="${disc(x, y - 14.6, 11.4, 2.7)}" fill="#24485c"/>` +
     stroke(`M${x - 8} ${y - 13.6}q5 1.6 10 .8`, '#7fc0d6', 0.9) +
     stroke(
-      `M${x - 14.4} ${y - 7.6}Q${x} ${y - 3.2} ${x + 14.4} ${y - 7.6}M${x - 7} ${y - 11.4}v5M${x + 4} ${y - 11}v5M${x - 2} ${y - 5}v5M${x - 11} ${y - 6.4}v5M${x + 9} ${y - 5.8}v5`,
+      `M${x - 14.4} ${y - 7.6}Q${x} ${y - 3.2} ${x + 14.4} ${y - 7.6}M${x - 7} ${y - 11.4}v5` +
+        `M${x + 4} ${y - 11}v5M${x - 2} ${y - 5}v5M${x - 11} ${y - 6.4}v5M${x + 9} ${y - 5.8}v5`,
       '#8f826f',
       0.9,
     ) +
     shade(
-      `M${x + 5} ${y - 11.2}V${y + 0.8}Q${x + 13} ${y} ${x + 15} ${y - 3}V${y - 15}Q${x + 12} ${y - 11.8} ${x + 5} ${y - 11.2}Z`,
+      `M${x + 5} ${y - 11.2}V${y + 0.8}Q${x + 13} ${y} ${x + 15} ${y - 3}` +
+        `V${y - 15}Q${x + 12} ${y - 11.8} ${x + 5} ${y - 11.2}Z`,
       0.28,
     ) +
     shade(poly([[x + 3, y - 46], [x + 5, y - 46], [x + 20, y - 32], [x + 9, y - 32]]), 0.26) +
@@ -916,7 +945,8 @@ const props = {
       [[42, 0], [40, 19], [34, 30], [27, 33], [20, 22], [19, 0]],
     ];
     const turf = (a, b, wide) =>
-      `<path d="M${x + a - wide} ${y - b}q${wide * 0.3} -3.4 ${wide} -3.2t${wide} 3l-2.4 2.6l-1.8 -1.4l-2.4 2.8l-2.4 -2.4l-2.6 1.8l-2 -2Z" fill="${grass}"/>` +
+      `<path d="M${x + a - wide} ${y - b}q${wide * 0.3} -3.4 ${wide} -3.2t${wide} 3` +
+      `l-2.4 2.6l-1.8 -1.4l-2.4 2.8l-2.4 -2.4l-2.6 1.8l-2 -2Z" fill="${grass}"/>` +
       stroke(`M${x + a - wide * 0.7} ${y - b - 1.4}q${wide * 0.5} -2 ${wide} -1.6`, blades, 1.1);
     return (
       inked(
@@ -946,7 +976,8 @@ const props = {
       `<path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}` +
       `Q${x + 17} ${y - 36} ${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/>` +
       // A lamp burns further in, and its light lies on the rails.
-      `<path d="${disc(x + 3, y - 13, 12, 12)}" fill="#ff9a3c" opacity=".22"/><path d="${disc(x + 3, y - 14, 6.4, 7)}" fill="#ffb84a" opacity=".42"/>` +
+      `<path d="${disc(x + 3, y - 13, 12, 12)}" fill="#ff9a3c" opacity=".22"/>` +
+      `<path d="${disc(x + 3, y - 14, 6.4, 7)}" fill="#ffb84a" opacity=".42"/>` +
       `<path d="${disc(x + 3, y - 15, 1.9, 2.6)}" fill="#ffe9a0"/>` +
       stroke(`M${x - 8} ${y + 3}L${x - 1} ${y - 8}M${x + 9} ${y + 3}L${x + 4.4} ${y - 8}`, '#c9a27c', 1.5) +
       stroke(`M${x - 9} ${y + 0.4}h19M${x - 6} ${y - 3.6}h13.6`, '#7a4d2b', 1.7) +
@@ -1169,9 +1200,9 @@ const sign = (icon, x, y, element) =>
 
 // It falls to the right, as far as the picture has room.
 const shadow = ({ left, right }) =>
-  `<path d="M${f(left - 3)} 90Q${f(left - 3)} 95 ${f(left + 4)} 95H${f(right)}L${f(Math.min(99, right + 20))} 89` +
-  `Q${f(Math.min(99, right + 20))} 84 ${f(Math.min(97, right + 17))} 81L${f(right - 2)} 74Z" fill="#1d2a10" ` +
-  'opacity=".27"/>';
+  `<path d="M${f(left - 3)} 90Q${f(left - 3)} 95 ${f(left + 4)} 95H${f(right)}` +
+  `L${f(Math.min(99, right + 20))} 89Q${f(Math.min(99, right + 20))} 84 ${f(Math.min(97, right + 17))} 81` +
+  `L${f(right - 2)} 74Z" fill="#1d2a10" opacity=".27"/>`;
 
 // What is built has no heavier line round it than what grows and walks there: round shapes, and on both sides of bars.
 const finer = (svg, share = 0.64) =>
@@ -1302,11 +1333,15 @@ function wreck({ large }, w, h, { id }) {
       return `<path d="${disc(x, y, r * thick * 1.7, r * thick * 0.7)}" fill="${fill}" opacity=".7"/>`;
     });
     return (
-      `<clipPath id="${clip}"><path d="${hull}"/></clipPath><radialGradient id="${day}" cx=".3" cy=".2" r=".8">` +
-      '<stop stop-color="#ffd08a" stop-opacity=".6"/><stop offset=".5" stop-color="#b98a6a" stop-opacity=".16"/>' +
-      '<stop offset="1" stop-color="#1d1436" stop-opacity=".62"/></radialGradient><g clip-path="url(#' +
-      `${clip})"><path d="${planks.join('')}" fill="none" stroke="#33262a" stroke-width=".35" opacity=".8"/>` +
-      `<path d="${planks.join('')}" fill="none" stroke="#c9a183" stroke-width=".25" opacity=".5" transform="translate(.2 .4)"/>` +
+      `<clipPath id="${clip}"><path d="${hull}"/></clipPath>` +
+      `<radialGradient id="${day}" cx=".3" cy=".2" r=".8">` +
+      '<stop stop-color="#ffd08a" stop-opacity=".6"/>' +
+      '<stop offset=".5" stop-color="#b98a6a" stop-opacity=".16"/>' +
+      '<stop offset="1" stop-color="#1d1436" stop-opacity=".62"/></radialGradient>' +
+      `<g clip-path="url(#${clip})">` +
+      `<path d="${planks.join('')}" fill="none" stroke="#33262a" stroke-width=".35" opacity=".8"/>` +
+      `<path d="${planks.join('')}" ` +
+      'fill="none" stroke="#c9a183" stroke-width=".25" opacity=".5" transform="translate(.2 .4)"/>' +
       `${grown.join('')}<path d="M0 0H100V100H0Z" fill="url(#${day})"/></g>`
     );
   };

@@ -13,7 +13,8 @@ const sky =
   ({ id }) => {
     const g = id();
     return (
-      `<linearGradient id="${g}" x2="0" y2="1"><stop stop-color="${top}"/><stop offset=".7" stop-color="${low}"/></linearGradient>` +
+      `<linearGradient id="${g}" x2="0" y2="1"><stop stop-color="${top}"/>` +
+      `<stop offset=".7" stop-color="${low}"/></linearGradient>` +
       rect(0, 0, 220, 190, `url(#${g})`)
     );
   };
@@ -36,13 +37,15 @@ const water = (y, c) =>
 const sail = (x, y, s, c = '#fff4dc') =>
   path(`M${x - 13 * s} ${y}h${26 * s}l${-5 * s} ${7 * s}h${-16 * s}Z`, '#6a4630') +
   path(
-    `M${x - 1 * s} ${y - 2 * s}v${-26 * s}q${14 * s} ${12 * s} ${12 * s} ${26 * s}ZM${x - 3 * s} ${y - 2 * s}v${-20 * s}q${-10 * s} ${10 * s} ${-9 * s} ${20 * s}Z`,
+    `M${x - 1 * s} ${y - 2 * s}v${-26 * s}q${14 * s} ${12 * s} ${12 * s} ${26 * s}Z` +
+      `M${x - 3 * s} ${y - 2 * s}v${-20 * s}q${-10 * s} ${10 * s} ${-9 * s} ${20 * s}Z`,
     c,
   );
 const lamplight = ({ id }, x, y, r, c) => {
   const g = id();
   return (
-    `<radialGradient id="${g}"><stop stop-color="${c}" stop-opacity=".5"/><stop offset="1" stop-color="${c}" stop-opacity="0"/></radialGradient>` +
+    `<radialGradient id="${g}"><stop stop-color="${c}" stop-opacity=".5"/>` +
+    `<stop offset="1" stop-color="${c}" stop-opacity="0"/></radialGradient>` +
     `<circle cx="${x}" cy="${y}" r="${r}" fill="url(#${g})"/>`
   );
 };
@@ -67,7 +70,8 @@ const hills = (y, c, seed) => {
   const q = chance(seed);
   const [a, b, d] = [q.from(14, 30), q.from(8, 26), q.from(14, 30)];
   return path(
-    `M0 ${y}Q40 ${f(y - a)} 84 ${f(y - 6)}Q120 ${f(y - b - 8)} 160 ${f(y - 6)}Q196 ${f(y - d)} 220 ${f(y - 8)}V190H0Z`,
+    `M0 ${y}Q40 ${f(y - a)} 84 ${f(y - 6)}Q120 ${f(y - b - 8)} 160 ${f(y - 6)}` +
+      `Q196 ${f(y - d)} 220 ${f(y - 8)}V190H0Z`,
     c,
   );
 };
@@ -264,12 +268,18 @@ const scene = ({ place, what, large, at, flies }, w, h, tools) => {
   const [x, y] = [110 - large / 2 + at[0], 172 - large + at[1]];
   const foot = y + large * 0.94;
   return (
-    `<g transform="scale(${f((w / 220) * 1000) / 1000} ${f((h / 190) * 1000) / 1000})"><clipPath id="${clip}"><rect width="220" height="190" rx="9"/></clipPath><g clip-path="url(#${clip})">${draw(tools)}` +
-    `<radialGradient id="${glow}" cx=".42" cy=".42" r=".75"><stop offset=".5" stop-color="#1a1030" stop-opacity="0"/><stop offset="1" stop-color="#1a1030" stop-opacity=".42"/></radialGradient>` +
+    `<g transform="scale(${f((w / 220) * 1000) / 1000} ${f((h / 190) * 1000) / 1000})">` +
+    `<clipPath id="${clip}"><rect width="220" height="190" rx="9"/></clipPath>` +
+    `<g clip-path="url(#${clip})">${draw(tools)}` +
+    `<radialGradient id="${glow}" cx=".42" cy=".42" r=".75">` +
+    '<stop offset=".5" stop-color="#1a1030" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#1a1030" stop-opacity=".42"/></radialGradient>' +
     `<filter id="${dark}"><feColorMatrix values="0 0 0 0 .08 0 0 0 0 .05 0 0 0 0 .16 0 0 0 1 0"/></filter>` +
     (flies || !what
       ? ''
-      : `<g opacity=".34" transform="translate(0 ${f(foot)}) matrix(1 0 -.7 -.26 0 0) translate(0 ${f(-foot)})"><g filter="url(#${dark})"><g transform="translate(${f(x)} ${f(y)})">${thing}</g></g></g>`) +
+      : '<g opacity=".34" ' +
+        `transform="translate(0 ${f(foot)}) matrix(1 0 -.7 -.26 0 0) translate(0 ${f(-foot)})">` +
+        `<g filter="url(#${dark})"><g transform="translate(${f(x)} ${f(y)})">${thing}</g></g></g>`) +
     rect(0, 0, 220, 190, `url(#${glow})`) +
     `<g transform="translate(${f(x)} ${f(y)})">${thing}</g></g></g>`
   );

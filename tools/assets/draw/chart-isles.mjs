@@ -18,14 +18,15 @@ const woods = {
 };
 const trees = {
   round: (x, y, q, fill) =>
-    `<path d="M${f(x)} ${f(y)}v${f(-q * 0.5)}" stroke-width="9"/><circle cx="${f(x)}" cy="${f(y - q * 0.72)}" ` +
-    `r="${f(q * 0.4)}" fill="${fill}"/>`,
+    `<path d="M${f(x)} ${f(y)}v${f(-q * 0.5)}" stroke-width="9"/>` +
+    `<circle cx="${f(x)}" cy="${f(y - q * 0.72)}" r="${f(q * 0.4)}" fill="${fill}"/>`,
   pine: (x, y, q, fill) =>
     `<path d="M${f(x)} ${f(y - q * 1.15)}l${f(q * 0.36)} ${f(q * 0.95)}h${f(-q * 0.72)}Z" fill="${fill}"/>`,
   cypress: (x, y, q, fill) =>
     `<ellipse cx="${f(x)}" cy="${f(y - q * 0.6)}" rx="${f(q * 0.22)}" ry="${f(q * 0.62)}" fill="${fill}"/>`,
   mast: (x, y, q) =>
-    `<path d="M${f(x)} ${f(y)}v${f(-q * 1.2)}M${f(x - q * 0.3)} ${f(y - q * 0.85)}h${f(q * 0.6)}" fill="none"/>`,
+    `<path d="M${f(x)} ${f(y)}v${f(-q * 1.2)}M${f(x - q * 0.3)} ${f(y - q * 0.85)}h${f(q * 0.6)}" ` +
+    'fill="none"/>',
   palm: (x, y, q, fill) => {
     const at = (u, v) => `${f(x + u * q)} ${f(y - v * q)}`;
     return (
@@ -88,14 +89,15 @@ function chartisle({ plan: name, climate }, width, height, { fail, id }) {
   for (const [what, x, y, s] of plan.rocks ?? []) {
     const draw = () =>
       what === 'wreck'
-        ? `<path d="M${x - s / 2} ${y - s * 0.2}q${s / 2} ${s * 0.5} ${s} 0ZM${x} ${y - s * 0.2}v${-s * 0.6}" ` +
-          'fill="#a9764a"/>'
+        ? `<path d="M${x - s / 2} ${y - s * 0.2}q${s / 2} ${s * 0.5} ${s} 0Z` +
+          `M${x} ${y - s * 0.2}v${-s * 0.6}" fill="#a9764a"/>`
         : mountain(x, y, s * 0.95, s * 0.8, stone, darker(tones.stone, 0.15));
     things.push({ x, y, r: s, draw });
   }
   things.sort((a, b) => a.y - b.y);
   return (
-    `<g transform="scale(${width / wide}) translate(${-left} ${-top})" stroke-linejoin="round" stroke-linecap="round">` +
+    `<g transform="scale(${width / wide}) translate(${-left} ${-top})" ` +
+    'stroke-linejoin="round" stroke-linecap="round">' +
     `<path d="${coast}" fill="${ink}" stroke="${ink}" stroke-width="${24 * k}"/>` +
     `<path d="${coast}" fill="${mix(tones.sand, '#fbf0d2', 0.4)}"/>` +
     `<path d="${grass}" fill="${green}"/>` +
@@ -124,7 +126,8 @@ function chartcoast({ plan: name }, width, height, { fail }) {
     `stroke-linecap="round" stroke-dasharray="${dashes}"/>`;
   return (
     `<g transform="scale(${width / (wide + 2 * room)}) translate(${room - left} ${room - top})">` +
-    `<path d="${at(112)}" fill="#e8f6e6" fill-opacity=".26"/><path d="${at(56)}" fill="#f1faea" fill-opacity=".42"/>` +
+    `<path d="${at(112)}" fill="#e8f6e6" fill-opacity=".26"/>` +
+    `<path d="${at(56)}" fill="#f1faea" fill-opacity=".42"/>` +
     `${line(34, 8, 0.65)}${line(66, 7, 0.45)}${line(100, 6, 0.3, '60 34 20 34')}</g>`
   );
 }

@@ -44,8 +44,8 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
     );
   };
   const line = (d, colour, width, alpha = 1) =>
-    `<path d="${d}" fill="none" stroke="${colour}" stroke-opacity="${alpha}" stroke-width="${f(width * scale)}" ` +
-    'stroke-linejoin="round" stroke-linecap="round"/>';
+    `<path d="${d}" fill="none" stroke="${colour}" stroke-opacity="${alpha}" ` +
+    `stroke-width="${f(width * scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
   const kind = Number(String(seed).at(-1)) % 5; // the last: many small ones
   // Unseen, it is hatched beside its coasts; seen, it lies in shallow water.
   const isle = (place, size) => {
@@ -76,7 +76,8 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
         hill(0, 5, 9.6) +
         line(`M${f(x)} ${f(y - 10 * scale)}q${f(-4 * scale)} ${f(-3 * scale)} 0 ${f(-6 * scale)}`, sepia, 1),
       () =>
-        `<path d="${disc(x, y + scale, 8.6 * scale, 4.8 * scale)}" fill="${unknown ? '#e3cb94' : '#d3ece6'}"/>` +
+        `<path d="${disc(x, y + scale, 8.6 * scale, 4.8 * scale)}" ` +
+        `fill="${unknown ? '#e3cb94' : '#d3ece6'}"/>` +
         tree(-10, 0) +
         tree(10, 2),
     ];
@@ -90,8 +91,8 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
       (unknown
         ? line(beside, sepia, 0.7, 0.6)
         : line(coast, '#eefaf0', 11, 0.3) + line(coast, '#f4fbee', 6, 0.5)) +
-      `<path d="${coast}" fill="${unknown ? '#efdcaa' : mix(tones.grass, '#f6ebc4', 0.12)}" stroke="${sepia}" ` +
-      `stroke-width="${f((unknown ? 0.9 : 1.3) * scale)}"/>` +
+      `<path d="${coast}" fill="${unknown ? '#efdcaa' : mix(tones.grass, '#f6ebc4', 0.12)}" ` +
+      `stroke="${sepia}" stroke-width="${f((unknown ? 0.9 : 1.3) * scale)}"/>` +
       `<g stroke="${sepia}" stroke-width="${f(0.9 * scale)}" stroke-linejoin="round">${hills}</g>`
     );
   };
@@ -132,7 +133,10 @@ function wash(_, w, h, { id }) {
       const q = r * random.from(0.6, 1.2);
       return [x + Math.cos(a) * q, y + Math.sin(a) * q];
     });
-    return `<path d="${smooth(edge)}" fill="${i % 2 ? '#2f7f96' : '#dff3e4'}" fill-opacity="${i % 2 ? 0.1 : 0.13}"/>`;
+    return (
+      `<path d="${smooth(edge)}" ` +
+      `fill="${i % 2 ? '#2f7f96' : '#dff3e4'}" fill-opacity="${i % 2 ? 0.1 : 0.13}"/>`
+    );
   }).join('');
   const large = w > 300; // a small one stands for a whole sea
   const waves = Array.from({ length: large ? 70 : 9 }, () => {
@@ -154,7 +158,8 @@ function wash(_, w, h, { id }) {
     `<rect width="${w}" height="${h}" fill="url(#${deep})"/><g filter="url(#${soft})">${spots}</g>` +
     `<path d="${large ? ruled : ''}" stroke="#2a6578" stroke-opacity=".2" stroke-width="1"/>` +
     `<path d="${large ? runs : ''}" stroke="#2a5568" stroke-opacity=".22" stroke-width="1"/>` +
-    `<path d="${waves}" fill="none" stroke="#f4ffff" stroke-opacity=".55" stroke-width="1.5" stroke-linecap="round"/>`;
+    `<path d="${waves}" ` +
+    'fill="none" stroke="#f4ffff" stroke-opacity=".55" stroke-width="1.5" stroke-linecap="round"/>';
   if (large) return painted;
   // It ends as a brush leaves it.
   const brushed = smooth(
@@ -191,7 +196,8 @@ function parchment(_, w, h, { id }) {
     return around((x, y) => `M${f(x)} ${f(y)}q${f(u / 2)} ${f(v / 2 + bend)} ${f(u)} ${f(v)}`);
   }).join('');
   return (
-    `<filter id="${soft}" filterUnits="userSpaceOnUse" x="${-w}" y="${-h}" width="${3 * w}" height="${3 * h}">` +
+    `<filter id="${soft}" filterUnits="userSpaceOnUse" ` +
+    `x="${-w}" y="${-h}" width="${3 * w}" height="${3 * h}">` +
     `<feGaussianBlur stdDeviation="18"/></filter><rect width="${w}" height="${h}" fill="#e6cf98"/>` +
     `<g filter="url(#${soft})">${clouds}</g>` +
     `<path d="${fibres}" fill="none" stroke="#a97c42" stroke-opacity=".2" stroke-width="1"/>`
@@ -278,10 +284,13 @@ function nine(_, w, h, { id }) {
     `<clipPath id="${clip}"><path d="${half}"/></clipPath>` +
     `<rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="{ink}"/>` +
     // her table, by the light of her lamp
-    `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" cx="${w * 0.86}" cy="${h * 0.45}" r="${w * 0.3}">` +
-    '<stop stop-color="#ffdc8c" stop-opacity=".8"/><stop offset="1" stop-color="#ffb950" stop-opacity="0"/></radialGradient>' +
+    `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" ` +
+    `cx="${w * 0.86}" cy="${h * 0.45}" r="${w * 0.3}">` +
+    '<stop stop-color="#ffdc8c" stop-opacity=".8"/>' +
+    '<stop offset="1" stop-color="#ffb950" stop-opacity="0"/></radialGradient>' +
     `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="#6b4226"/>` +
-    `<path d="M6 ${h * 0.27}H${w - 6}M6 ${h * 0.52}H${w - 6}M6 ${h * 0.77}H${w - 6}" stroke="#4a2b18" stroke-width="2.4"/>` +
+    `<path d="M6 ${h * 0.27}H${w - 6}M6 ${h * 0.52}H${w - 6}M6 ${h * 0.77}H${w - 6}" ` +
+    'stroke="#4a2b18" stroke-width="2.4"/>' +
     `<path d="${half}" transform="translate(4 5)" fill="{ink}" opacity=".45"/>` +
     `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="url(#${light})"/>` +
     `<ellipse cx="${w * 0.86}" cy="${h * 0.77}" rx="50" ry="11" fill="{ink}" opacity=".4"/>` +

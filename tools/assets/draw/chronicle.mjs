@@ -45,7 +45,8 @@ const soup = (x, y, s, fill = '#e8a24a') =>
     s,
     inked([{ d: 'M-44 -34H44Q44 0 18 2H-18Q-44 0 -44 -34Z', fill: '#5f6670' }], 2.4) +
       inked([{ d: disc(0, -34, 44, 12), fill }], 2.2) +
-      `<path d="${disc(-14, -36, 7, 3)}${disc(12, -32, 8, 3)}${disc(20, -38, 5, 2)}" fill="${lighter(fill, 0.5)}"/>`,
+      `<path d="${disc(-14, -36, 7, 3)}${disc(12, -32, 8, 3)}${disc(20, -38, 5, 2)}" ` +
+      `fill="${lighter(fill, 0.5)}"/>`,
   ) +
   steam(x - 14 * s, y - 50 * s, s) +
   steam(x + 16 * s, y - 54 * s, s);
@@ -69,7 +70,9 @@ const crane = (x, y, s, turn = 0) =>
     x,
     y,
     s,
-    '<path d="M-6 4L-34 -24L-2 -10L20 -40L14 -2L40 -14L16 10L-4 14Z" fill="#fffaf0"/><path d="M-6 4L-34 -24L-2 -10ZM14 -2L40 -14L16 10Z" fill="#d8c8d4"/><path d="M-2 -10L20 -40L6 8Z" fill="#f0dcd8"/>',
+    '<path d="M-6 4L-34 -24L-2 -10L20 -40L14 -2L40 -14L16 10L-4 14Z" fill="#fffaf0"/>' +
+      '<path d="M-6 4L-34 -24L-2 -10ZM14 -2L40 -14L16 10Z" fill="#d8c8d4"/>' +
+      '<path d="M-2 -10L20 -40L6 8Z" fill="#f0dcd8"/>',
     turn,
   );
 const kite = (x, y, s, turn, colour) =>
@@ -79,7 +82,8 @@ const kite = (x, y, s, turn, colour) =>
     s,
     strokes('M0 34Q14 52 2 66T8 96', colour, 3) +
       inked([{ d: 'M0 -36L26 -6L0 34L-26 -6Z', fill: colour }], 2) +
-      `<path d="M0 -36L26 -6H-26Z" fill="#fff6e0" fill-opacity=".4"/><path d="M-9 4H9M-7 12H7" stroke="#fff6e0" stroke-width="3"/>`,
+      '<path d="M0 -36L26 -6H-26Z" fill="#fff6e0" fill-opacity=".4"/>' +
+      '<path d="M-9 4H9M-7 12H7" stroke="#fff6e0" stroke-width="3"/>',
     turn,
   );
 const bottle = (x, y, s, turn) =>
@@ -106,7 +110,8 @@ const lighthouse = (x, y, s, look) =>
       2.4,
     ) +
       '<path d="M-24 -22L-22 -46H22L24 -22ZM-20 -68L-19 -88H19L20 -68Z" fill="#d9604a"/>' +
-      `<path d="${disc(-9, -117, 8)}${disc(10, -117, 8)}" fill="#fff" stroke="${ink}" stroke-width="2"/><path d="${disc(-9 + look * 3, -117, 3.4)}${disc(10 + look * 3, -117, 3.4)}" fill="${ink}"/>`,
+      `<path d="${disc(-9, -117, 8)}${disc(10, -117, 8)}" fill="#fff" stroke="${ink}" stroke-width="2"/>` +
+      `<path d="${disc(-9 + look * 3, -117, 3.4)}${disc(10 + look * 3, -117, 3.4)}" fill="${ink}"/>`,
   );
 const sack = (x, y, s) =>
   put(
@@ -123,7 +128,8 @@ function stage(h, { id, element }) {
     who: (look, x, foot, scale, pose, extra) =>
       put(x, foot, scale, posed(look, pose ?? { armL: [-8, -12], armR: [8, -12] }, element, extra)),
     turned: (look, x, foot, scale, pose, extra) =>
-      `<g transform="translate(${f(x)} ${f(foot)}) scale(${-scale} ${scale})">${posed(look, pose ?? {}, element, extra)}</g>`,
+      `<g transform="translate(${f(x)} ${f(foot)}) scale(${-scale} ${scale})">` +
+      `${posed(look, pose ?? {}, element, extra)}</g>`,
     icon: (icon, x, foot, s, more = {}) =>
       put(x - s / 2, foot - s, 1, element({ icon, sticker: Math.max(1.4, s * 0.022), ...more }, s, s)),
     draws: (recipe, x, foot, s) => put(x - s / 2, foot - s, 1, element(recipe, s, s)),
@@ -136,14 +142,19 @@ function stage(h, { id, element }) {
       (land ? openShore(land, time, W, h, id) : ''),
     shine: (x, y, r, colour, alpha = 0.8) => {
       const g = id();
-      return `${glow(g, colour, [[0, alpha], [0.4, alpha * 0.4], [1, 0]])}<circle cx="${f(x)}" cy="${f(y)}" r="${r}" fill="url(#${g})"/>`;
+      return (
+        glow(g, colour, [[0, alpha], [0.4, alpha * 0.4], [1, 0]]) +
+        `<circle cx="${f(x)}" cy="${f(y)}" r="${r}" fill="url(#${g})"/>`
+      );
     },
     // Below `level` one looks into the water.
     below: (level, top, deep) => {
       const g = id();
       return (
-        `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${deep}"/></linearGradient>` +
-        `<path d="M0 ${f(level)}${'q18 -8 35 0'.repeat(16)}V${f(h)}H0Z" fill="url(#${g})"/>${strokes(`M0 ${f(level)}${'q18 -8 35 0'.repeat(16)}`, '#dcf0f4', 3.4)}`
+        `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${top}"/>` +
+        `<stop offset="1" stop-color="${deep}"/></linearGradient>` +
+        `<path d="M0 ${f(level)}${'q18 -8 35 0'.repeat(16)}V${f(h)}H0Z" fill="url(#${g})"/>` +
+        strokes(`M0 ${f(level)}${'q18 -8 35 0'.repeat(16)}`, '#dcf0f4', 3.4)
       );
     },
     lit: (body, more) => lit(body, { id, ...more }),
@@ -170,13 +181,18 @@ const entries = {
       inked(
         [
           {
-            d: 'M-12 -196C14 -176 62 -128 84 -74C104 -24 92 12 60 22H-74C-104 2 -104 -44 -84 -88C-66 -132 -34 -178 -12 -196Z',
+            d:
+              'M-12 -196C14 -176 62 -128 84 -74C104 -24 92 12 60 22' +
+              'H-74C-104 2 -104 -44 -84 -88C-66 -132 -34 -178 -12 -196Z',
             fill: '#f0cc94',
           },
         ],
         5,
       ) +
-        '<path d="M-40 -66q12 -12 24 0M18 -66q12 -12 24 0" stroke="#3b2413" stroke-width="8" fill="none" stroke-linecap="round"/><path d="M-14 -34Q2 -20 18 -34" stroke="#3b2413" stroke-width="8" fill="none" stroke-linecap="round"/>',
+        '<path d="M-40 -66q12 -12 24 0M18 -66q12 -12 24 0" ' +
+        'stroke="#3b2413" stroke-width="8" fill="none" stroke-linecap="round"/>' +
+        '<path d="M-14 -34Q2 -20 18 -34" ' +
+        'stroke="#3b2413" stroke-width="8" fill="none" stroke-linecap="round"/>',
     ) +
     s.ship('dusk', 'galleon_holy', 6, 88, h * 0.56, 122) +
     s.ship('dusk', 'longship_ice', 2, 478, h * 0.54, 116) +
@@ -189,7 +205,11 @@ const entries = {
     inked(
       [
         {
-          d: `M24 ${f(h * 0.82)}Q16 ${f(h * 0.46)} 170 ${f(h * 0.44)}Q330 ${f(h * 0.42)} 418 ${f(h * 0.7)}Q452 ${f(h * 0.74)} 462 ${f(h * 0.56)}Q430 ${f(h * 0.5)} 428 ${f(h * 0.4)}Q462 ${f(h * 0.4)} 474 ${f(h * 0.5)}Q492 ${f(h * 0.38)} 528 ${f(h * 0.42)}Q520 ${f(h * 0.54)} 490 ${f(h * 0.57)}Q490 ${f(h * 0.8)} 420 ${f(h * 0.84)}Z`,
+          d:
+            `M24 ${f(h * 0.82)}Q16 ${f(h * 0.46)} 170 ${f(h * 0.44)}Q330 ${f(h * 0.42)} 418 ${f(h * 0.7)}` +
+            `Q452 ${f(h * 0.74)} 462 ${f(h * 0.56)}Q430 ${f(h * 0.5)} 428 ${f(h * 0.4)}` +
+            `Q462 ${f(h * 0.4)} 474 ${f(h * 0.5)}Q492 ${f(h * 0.38)} 528 ${f(h * 0.42)}` +
+            `Q520 ${f(h * 0.54)} 490 ${f(h * 0.57)}Q490 ${f(h * 0.8)} 420 ${f(h * 0.84)}Z`,
           fill: '#5f93b8',
         },
       ],
@@ -214,7 +234,10 @@ const entries = {
       116,
       h * 0.34,
       1,
-      '<text font-family="LXGW WenKai" font-weight="bold" font-size="34" fill="#fffaf0" transform="rotate(-10)">z</text><text x="24" y="-22" font-family="LXGW WenKai" font-weight="bold" font-size="46" fill="#fffaf0" transform="rotate(-6)">Z</text>',
+      '<text font-family="LXGW WenKai" font-weight="bold" font-size="34" ' +
+        'fill="#fffaf0" transform="rotate(-10)">z</text>' +
+        '<text x="24" y="-22" font-family="LXGW WenKai" font-weight="bold" font-size="46" ' +
+        'fill="#fffaf0" transform="rotate(-6)">Z</text>',
     ),
   // It rains fish, salted ones.
   3604: (s, h) => fishRain(s, h, cook, { armL: [-128, -20], armR: [128, 20] }),
@@ -228,10 +251,12 @@ const entries = {
     [64, 100, 138]
       .map(
         (r, i) =>
-          `<circle cx="330" cy="${f(h * 0.74)}" r="${r}" fill="none" stroke="#cfeef4" stroke-width="3" stroke-opacity="${0.5 - i * 0.14}" stroke-dasharray="${r} ${r * 0.3}"/>`,
+          `<circle cx="330" cy="${f(h * 0.74)}" r="${r}" fill="none" stroke="#cfeef4" ` +
+          `stroke-width="3" stroke-opacity="${0.5 - i * 0.14}" stroke-dasharray="${r} ${r * 0.3}"/>`,
       )
       .join('') +
-    `<path d="M0 ${f(h)}V${f(h * 0.92)}Q120 ${f(h * 0.84)} 250 ${f(h * 0.93)}T560 ${f(h * 0.88)}V${f(h)}Z" fill="#0a1230"/>` +
+    `<path d="M0 ${f(h)}V${f(h * 0.92)}Q120 ${f(h * 0.84)} 250 ${f(h * 0.93)}T560 ${f(h * 0.88)}V${f(h)}Z" ` +
+    'fill="#0a1230"/>' +
     put(
       330,
       h * 0.93,
@@ -239,7 +264,9 @@ const entries = {
       inked(
         [
           {
-            d: 'M-45 4C-40 -6 -35 -14 -32 -34C-29 -54 -29 -62 -25 -71C-20 -82 -9 -86 0 -86C9 -86 20 -82 25 -71C29 -62 29 -54 32 -34C35 -14 40 -6 45 4Z',
+            d:
+              'M-45 4C-40 -6 -35 -14 -32 -34C-29 -54 -29 -62 -25 -71C-20 -82 -9 -86 0 -86' +
+              'C9 -86 20 -82 25 -71C29 -62 29 -54 32 -34C35 -14 40 -6 45 4Z',
             fill: '#c8923f',
           },
           { d: disc(0, 6, 9), fill: '#8a5a2c' },
@@ -251,7 +278,8 @@ const entries = {
       -9,
     ) +
     strokes(
-      `M70 ${f(h * 0.92)}q10 -20 0 -38t4 -34M496 ${f(h * 0.9)}q-10 -22 2 -44t-4 -40M476 ${f(h * 0.9)}q8 -14 0 -30`,
+      `M70 ${f(h * 0.92)}q10 -20 0 -38t4 -34` +
+        `M496 ${f(h * 0.9)}q-10 -22 2 -44t-4 -40M476 ${f(h * 0.9)}q8 -14 0 -30`,
       '#2f6a6a',
       7,
     ),
@@ -307,8 +335,10 @@ const entries = {
   3608: (s, h) =>
     openNight(s, h) +
     s.shine(150, h * 0.27, 120, '#bfe8ff', 0.8) +
-    `<path d="M140 ${f(h * 0.2)}Q340 ${f(h * 0.02)} 580 ${f(h * 0.05)}L580 ${f(h * 0.2)}Q360 ${f(h * 0.14)} 166 ${f(h * 0.36)}Z" fill="#cfeaff" fill-opacity=".4"/>` +
-    `<path d="M140 ${f(h * 0.24)}Q340 ${f(h * 0.08)} 580 ${f(h * 0.09)}L580 ${f(h * 0.14)}Q360 ${f(h * 0.12)} 160 ${f(h * 0.32)}Z" fill="#f4fbff" fill-opacity=".7"/>` +
+    `<path d="M140 ${f(h * 0.2)}Q340 ${f(h * 0.02)} 580 ${f(h * 0.05)}L580 ${f(h * 0.2)}` +
+    `Q360 ${f(h * 0.14)} 166 ${f(h * 0.36)}Z" fill="#cfeaff" fill-opacity=".4"/>` +
+    `<path d="M140 ${f(h * 0.24)}Q340 ${f(h * 0.08)} 580 ${f(h * 0.09)}L580 ${f(h * 0.14)}` +
+    `Q360 ${f(h * 0.12)} 160 ${f(h * 0.32)}Z" fill="#f4fbff" fill-opacity=".7"/>` +
     `<path d="${disc(148, h * 0.28, 24)}" fill="#fffdf0"/>` +
     hill(h) +
     s.lit(
@@ -332,13 +362,17 @@ const entries = {
     inked(
       [
         {
-          d: `M20 ${f(h * 0.8)}L60 ${f(h * 0.34)}L120 ${f(h * 0.42)}L168 ${f(h * 0.2)}L232 ${f(h * 0.44)}L300 ${f(h * 0.5)}L330 ${f(h * 0.8)}Q180 ${f(h * 0.88)} 20 ${f(h * 0.8)}Z`,
+          d:
+            `M20 ${f(h * 0.8)}L60 ${f(h * 0.34)}L120 ${f(h * 0.42)}L168 ${f(h * 0.2)}L232 ${f(h * 0.44)}` +
+            `L300 ${f(h * 0.5)}L330 ${f(h * 0.8)}Q180 ${f(h * 0.88)} 20 ${f(h * 0.8)}Z`,
           fill: '#cfe9f4',
         },
       ],
       3,
     ) +
-    `<path d="M60 ${f(h * 0.34)}L120 ${f(h * 0.42)}L168 ${f(h * 0.2)}L150 ${f(h * 0.54)}L96 ${f(h * 0.6)}ZM232 ${f(h * 0.44)}L300 ${f(h * 0.5)}L246 ${f(h * 0.62)}Z" fill="#ffffff"/><path d="M150 ${f(h * 0.54)}L96 ${f(h * 0.6)}L80 ${f(h * 0.82)}L190 ${f(h * 0.84)}Z" fill="#a0cbe0"/>` +
+    `<path d="M60 ${f(h * 0.34)}L120 ${f(h * 0.42)}L168 ${f(h * 0.2)}L150 ${f(h * 0.54)}L96 ${f(h * 0.6)}Z` +
+    `M232 ${f(h * 0.44)}L300 ${f(h * 0.5)}L246 ${f(h * 0.62)}Z" fill="#ffffff"/>` +
+    `<path d="M150 ${f(h * 0.54)}L96 ${f(h * 0.6)}L80 ${f(h * 0.82)}L190 ${f(h * 0.84)}Z" fill="#a0cbe0"/>` +
     s.draws({ draw: 'building', kind: 'house', style: 'ice' }, 232, h * 0.56, 92) +
     strokes(`M6 ${f(h * 0.83)}${'q15 -7 30 0'.repeat(11)}`, '#f4ffff', 4) +
     s.tree('palm', 486, h * 0.9, 190) +
@@ -402,7 +436,8 @@ const entries = {
     kite(170, h * 0.24, 0.96, -16, '#d9503c') +
     kite(70, h * 0.3, 0.7, 8, '#e8a04a') +
     strokes(
-      `M142 ${f(h * 0.64)}Q170 ${f(h * 0.5)} 166 ${f(h * 0.34)}M250 ${f(h * 0.66)}Q282 ${f(h * 0.56)} 262 ${f(h * 0.5)}`,
+      `M142 ${f(h * 0.64)}Q170 ${f(h * 0.5)} 166 ${f(h * 0.34)}` +
+        `M250 ${f(h * 0.66)}Q282 ${f(h * 0.56)} 262 ${f(h * 0.5)}`,
       '#fff6e0',
       1.8,
     ) +
@@ -422,11 +457,17 @@ const entries = {
       const x = 8 + i * 80;
       const top = h * (0.66 + 0.05 * (i % 3));
       const tone = ['#1c2f5c', '#243a6a', '#1f3460'][i % 3];
-      return `<path d="M${x} ${f(h)}V${f(top)}L${x + 34} ${f(top - 30)}L${x + 68} ${f(top)}V${f(h)}Z" fill="${tone}"/><path d="M${x + 12} ${f(top + 14)}h16v20h-16ZM${x + 42} ${f(top + 14)}h16v20h-16ZM${x + 12} ${f(top + 52)}h16v20h-16Z" fill="#ffd98a"/>`;
+      return (
+        `<path d="M${x} ${f(h)}V${f(top)}L${x + 34} ${f(top - 30)}L${x + 68} ${f(top)}V${f(h)}Z" ` +
+        `fill="${tone}"/>` +
+        `<path d="M${x + 12} ${f(top + 14)}h16v20h-16ZM${x + 42} ${f(top + 14)}h16v20h-16Z` +
+        `M${x + 12} ${f(top + 52)}h16v20h-16Z" fill="#ffd98a"/>`
+      );
     }) +
     repeat(5, (i) => s.shine(60 + i * 112, h * 0.8, 60, '#ffcf7a', 0.5)) +
     strokes(`M196 ${f(h * 0.62)}Q290 ${f(h * 0.7)} 372 ${f(h * 0.6)}`, '#cfe4ea', 2) +
-    `<path d="M222 ${f(h * 0.645)}h26l-2 26h-22ZM262 ${f(h * 0.655)}h12l2 30h-6l-2 -16l-3 16h-6ZM300 ${f(h * 0.65)}h28v22h-28Z" fill="#f4f8f4"/>` +
+    `<path d="M222 ${f(h * 0.645)}h26l-2 26h-22ZM262 ${f(h * 0.655)}h12l2 30h-6l-2 -16l-3 16h-6Z` +
+    `M300 ${f(h * 0.65)}h28v22h-28Z" fill="#f4f8f4"/>` +
     s.lit(
       s.turned('girl_bun-gray_apron-blue', 412, h * 0.99, 0.82, {
         armL: [-116, -20],
@@ -435,7 +476,8 @@ const entries = {
       }),
       { from: [0, -1], light: '#bfe8ff', shade: '#1f3f70', dark: 0.3 },
     ) +
-    `<path d="${disc(440, h * 0.46, 5)}${disc(452, h * 0.4, 7)}${disc(446, h * 0.52, 3.4)}" fill="none" stroke="#cfeef4" stroke-width="2"/>`,
+    `<path d="${disc(440, h * 0.46, 5)}${disc(452, h * 0.4, 7)}${disc(446, h * 0.52, 3.4)}" ` +
+    'fill="none" stroke="#cfeef4" stroke-width="2"/>',
 
   // --- The second book ---
   // First come, first served: there is one bollard, and there are three flags.
@@ -471,7 +513,9 @@ const entries = {
         [
           { d: `M-9 ${f(h * 0.8)}H569V${f(h * 0.87)}H-9Z`, fill: '#c98f56' },
           {
-            d: `M60 ${f(h * 0.87)}h18V${f(h + 9)}h-18ZM260 ${f(h * 0.87)}h18V${f(h + 9)}h-18ZM460 ${f(h * 0.87)}h18V${f(h + 9)}h-18Z`,
+            d:
+              `M60 ${f(h * 0.87)}h18V${f(h + 9)}h-18ZM260 ${f(h * 0.87)}h18V${f(h + 9)}h-18Z` +
+              `M460 ${f(h * 0.87)}h18V${f(h + 9)}h-18Z`,
             fill: '#7a4d3a',
           },
         ],
@@ -502,7 +546,8 @@ const entries = {
       const t = (i / 26) ** 1.5;
       const [x, y, k] = [350 + Math.sin(i * 2.4) * (16 + 200 * t), h * (0.52 + 0.4 * t), 0.16 + 0.56 * t];
       return (
-        `<path d="${disc(x, y + 26 * k, 26 * k, 3 * k)}${disc(x + 3, y + 36 * k, 16 * k, 2.4 * k)}" fill="#ffc46a" fill-opacity=".55"/>` +
+        `<path d="${disc(x, y + 26 * k, 26 * k, 3 * k)}${disc(x + 3, y + 36 * k, 16 * k, 2.4 * k)}" ` +
+        'fill="#ffc46a" fill-opacity=".55"/>' +
         paperLamp(x, y, k)
       );
     }) +
@@ -558,7 +603,8 @@ const entries = {
           s.shine(x, h * y, 90, c, 0.5) +
           repeat(14, (i) =>
             strokes(
-              `M${f(x + Math.cos(i * 0.449) * 16)} ${f(h * y + Math.sin(i * 0.449) * 16)}L${f(x + Math.cos(i * 0.449) * 44)} ${f(h * y + Math.sin(i * 0.449) * 44)}`,
+              `M${f(x + Math.cos(i * 0.449) * 16)} ${f(h * y + Math.sin(i * 0.449) * 16)}` +
+                `L${f(x + Math.cos(i * 0.449) * 44)} ${f(h * y + Math.sin(i * 0.449) * 44)}`,
               c,
               3,
             ),
@@ -617,11 +663,10 @@ const entries = {
       3,
     ) +
     `<path d="${disc(280, h * 0.46, 62)}" fill="#fff0c4" stroke="${ink}" stroke-width="5"/>` +
-    repeat(
-      12,
-      (i) =>
-        `<path d="${disc(280 + Math.sin(i * 0.5236) * 50, h * 0.46 - Math.cos(i * 0.5236) * 50, i % 3 ? 2.4 : 4.4)}" fill="${ink}"/>`,
-    ) +
+    repeat(12, (i) => {
+      const [x, y] = [280 + Math.sin(i * 0.5236) * 50, h * 0.46 - Math.cos(i * 0.5236) * 50];
+      return `<path d="${disc(x, y, i % 3 ? 2.4 : 4.4)}" fill="${ink}"/>`;
+    }) +
     strokes(`M280 ${f(h * 0.46)}H324`, ink, 5) +
     strokes(`M280 ${f(h * 0.46)}L308 ${f(h * 0.46 + 5)}`, ink, 8) +
     inked(
@@ -652,7 +697,9 @@ const entries = {
           inked(
             [
               {
-                d: `M${x - 46} ${f(h + 9)}V${f(h * 0.66)}L${x} ${f(h * 0.5)}L${x + 46} ${f(h * 0.66)}V${f(h + 9)}Z`,
+                d:
+                  `M${x - 46} ${f(h + 9)}V${f(h * 0.66)}L${x} ${f(h * 0.5)}` +
+                  `L${x + 46} ${f(h * 0.66)}V${f(h + 9)}Z`,
                 fill: '#26305c',
               },
             ],
@@ -673,7 +720,9 @@ const entries = {
     inked(
       [
         {
-          d: `M430 ${f(h * 0.72)}Q452 ${f(h * 0.5)} 494 ${f(h * 0.52)}Q532 ${f(h * 0.56)} 520 ${f(h * 0.68)}Q500 ${f(h * 0.78)} 440 ${f(h * 0.82)}Z`,
+          d:
+            `M430 ${f(h * 0.72)}Q452 ${f(h * 0.5)} 494 ${f(h * 0.52)}` +
+            `Q532 ${f(h * 0.56)} 520 ${f(h * 0.68)}Q500 ${f(h * 0.78)} 440 ${f(h * 0.82)}Z`,
           fill: '#8fbf6a',
         },
         {
@@ -684,7 +733,8 @@ const entries = {
       3,
     ) +
     strokes(
-      `M262 ${f(h * 0.8)}L290 ${f(h * 0.62)}H362L394 ${f(h * 0.8)}M290 ${f(h * 0.62)}L268 ${f(h * 0.48)}M362 ${f(h * 0.62)}L390 ${f(h * 0.48)}`,
+      `M262 ${f(h * 0.8)}L290 ${f(h * 0.62)}H362L394 ${f(h * 0.8)}` +
+        `M290 ${f(h * 0.62)}L268 ${f(h * 0.48)}M362 ${f(h * 0.62)}L390 ${f(h * 0.48)}`,
       '#3f6a3c',
       4,
     ) +
@@ -735,7 +785,8 @@ const entries = {
       347,
       h * 0.27,
       1,
-      `<path d="${disc(0, 0, 66)}" fill="#ffd85a" stroke="${ink}" stroke-width="3"/><path d="${disc(-34, 16, 13, 9)}${disc(34, 16, 13, 9)}" fill="#f2907a"/>` +
+      `<path d="${disc(0, 0, 66)}" fill="#ffd85a" stroke="${ink}" stroke-width="3"/>` +
+        `<path d="${disc(-34, 16, 13, 9)}${disc(34, 16, 13, 9)}" fill="#f2907a"/>` +
         strokes('M-28 -6q9 -10 18 0M10 -6q9 -10 18 0', ink, 4) +
         `<path d="${disc(0, 24, 9, 7)}" fill="${ink}"/>`,
     ) +
@@ -760,7 +811,8 @@ const entries = {
       3,
     ) +
     strokes(
-      `M116 ${f(h * 0.24)}L66 ${f(h * 0.7)}M116 ${f(h * 0.24)}L166 ${f(h * 0.7)}M444 ${f(h * 0.24)}L394 ${f(h * 0.7)}M444 ${f(h * 0.24)}L494 ${f(h * 0.7)}`,
+      `M116 ${f(h * 0.24)}L66 ${f(h * 0.7)}M116 ${f(h * 0.24)}L166 ${f(h * 0.7)}` +
+        `M444 ${f(h * 0.24)}L394 ${f(h * 0.7)}M444 ${f(h * 0.24)}L494 ${f(h * 0.7)}`,
       '#8a5a2c',
       3,
     ) +
@@ -769,7 +821,9 @@ const entries = {
     inked(
       [
         {
-          d: `M52 ${f(h * 0.7)}H180Q166 ${f(h * 0.79)} 116 ${f(h * 0.79)}T52 ${f(h * 0.7)}ZM380 ${f(h * 0.7)}H508Q494 ${f(h * 0.79)} 444 ${f(h * 0.79)}T380 ${f(h * 0.7)}Z`,
+          d:
+            `M52 ${f(h * 0.7)}H180Q166 ${f(h * 0.79)} 116 ${f(h * 0.79)}T52 ${f(h * 0.7)}Z` +
+            `M380 ${f(h * 0.7)}H508Q494 ${f(h * 0.79)} 444 ${f(h * 0.79)}T380 ${f(h * 0.7)}Z`,
           fill: '#ffcf4d',
         },
       ],
@@ -782,7 +836,9 @@ const entries = {
     inked(
       [
         {
-          d: `M48 ${f(h * 0.82)}L66 ${f(h * 0.4)}L140 ${f(h * 0.3)}L206 ${f(h * 0.44)}L220 ${f(h * 0.82)}Q130 ${f(h * 0.9)} 48 ${f(h * 0.82)}Z`,
+          d:
+            `M48 ${f(h * 0.82)}L66 ${f(h * 0.4)}L140 ${f(h * 0.3)}L206 ${f(h * 0.44)}` +
+            `L220 ${f(h * 0.82)}Q130 ${f(h * 0.9)} 48 ${f(h * 0.82)}Z`,
           fill: '#bfe2f0',
         },
       ],
@@ -790,18 +846,25 @@ const entries = {
     ) +
     // bright on top and towards the sun, with cracks, and snow about its foot
     `<path d="M66 ${f(h * 0.4)}L140 ${f(h * 0.3)}L206 ${f(h * 0.44)}L134 ${f(h * 0.5)}Z" fill="#fff"/>` +
-    `<path d="M50 ${f(h * 0.81)}L66 ${f(h * 0.4)}L134 ${f(h * 0.5)}L120 ${f(h * 0.86)}Q80 ${f(h * 0.85)} 50 ${f(h * 0.81)}Z" fill="#8fc0da"/>` +
-    `<path d="M170 ${f(h * 0.47)}L206 ${f(h * 0.44)}L218 ${f(h * 0.81)}L186 ${f(h * 0.85)}L160 ${f(h * 0.66)}Z" fill="#dff3f8"/>` +
+    `<path d="M50 ${f(h * 0.81)}L66 ${f(h * 0.4)}L134 ${f(h * 0.5)}` +
+    `L120 ${f(h * 0.86)}Q80 ${f(h * 0.85)} 50 ${f(h * 0.81)}Z" fill="#8fc0da"/>` +
+    `<path d="M170 ${f(h * 0.47)}L206 ${f(h * 0.44)}L218 ${f(h * 0.81)}` +
+    `L186 ${f(h * 0.85)}L160 ${f(h * 0.66)}Z" fill="#dff3f8"/>` +
     strokes(
-      `M84 ${f(h * 0.44)}L94 ${f(h * 0.58)}L82 ${f(h * 0.7)}M150 ${f(h * 0.5)}L144 ${f(h * 0.62)}L156 ${f(h * 0.76)}`,
+      `M84 ${f(h * 0.44)}L94 ${f(h * 0.58)}L82 ${f(h * 0.7)}` +
+        `M150 ${f(h * 0.5)}L144 ${f(h * 0.62)}L156 ${f(h * 0.76)}`,
       '#5f9cbc',
       2.6,
     ) +
-    `<path d="M18 ${f(h * 0.89)}Q40 ${f(h * 0.76)} 78 ${f(h * 0.8)}Q110 ${f(h * 0.83)} 146 ${f(h * 0.8)}Q196 ${f(h * 0.74)} 224 ${f(h * 0.79)}Q250 ${f(h * 0.83)} 258 ${f(h * 0.89)}Q130 ${f(h * 0.97)} 18 ${f(h * 0.89)}Z" fill="#f8fdff"/>` +
+    `<path d="M18 ${f(h * 0.89)}Q40 ${f(h * 0.76)} 78 ${f(h * 0.8)}` +
+    `Q110 ${f(h * 0.83)} 146 ${f(h * 0.8)}Q196 ${f(h * 0.74)} 224 ${f(h * 0.79)}` +
+    `Q250 ${f(h * 0.83)} 258 ${f(h * 0.89)}Q130 ${f(h * 0.97)} 18 ${f(h * 0.89)}Z" fill="#f8fdff"/>` +
     inked(
       [
         {
-          d: `M160 ${f(h * 0.3)}Q150 ${f(h * 0.08)} 250 ${f(h * 0.08)}Q340 ${f(h * 0.1)} 330 ${f(h * 0.24)}Q320 ${f(h * 0.36)} 230 ${f(h * 0.35)}L176 ${f(h * 0.43)}Q184 ${f(h * 0.36)} 160 ${f(h * 0.3)}Z`,
+          d:
+            `M160 ${f(h * 0.3)}Q150 ${f(h * 0.08)} 250 ${f(h * 0.08)}Q340 ${f(h * 0.1)} 330 ${f(h * 0.24)}` +
+            `Q320 ${f(h * 0.36)} 230 ${f(h * 0.35)}L176 ${f(h * 0.43)}Q184 ${f(h * 0.36)} 160 ${f(h * 0.3)}Z`,
           fill: '#fffdf4',
         },
       ],
@@ -848,7 +911,8 @@ const entries = {
       2.2,
       ' stroke-opacity=".7"',
     ) +
-    `<path d="M-10 ${f(h * 0.2)}H158V${f(h * 0.29)}H-10Z" fill="#4a2a4a" fill-opacity=".45"/><path d="M142 ${f(h * 0.29)}H158V${f(h)}H142Z" fill="#ffc890" fill-opacity=".6"/>` +
+    `<path d="M-10 ${f(h * 0.2)}H158V${f(h * 0.29)}H-10Z" fill="#4a2a4a" fill-opacity=".45"/>` +
+    `<path d="M142 ${f(h * 0.29)}H158V${f(h)}H142Z" fill="#ffc890" fill-opacity=".6"/>` +
     inked([{ d: `M-20 ${f(h * 0.22)}H178L150 ${f(h * 0.06)}H-20Z`, fill: '#3f5a70' }], 3) +
     strokes(
       `M-10 ${f(h * 0.14)}H163${repeat(8, (i) => `M${8 + i * 20} ${f(h * 0.06)}l${i * 3} ${f(h * 0.16)}`)}`,
@@ -857,17 +921,26 @@ const entries = {
     ) +
     strokes(`M150 ${f(h * 0.075)}L174 ${f(h * 0.205)}`, '#ffd0a0', 3) +
     inked([box(14, h * 0.35, 124, 140, '#6b4230'), box(24, h * 0.38, 104, 120, '#ffe6a8')], 2.4) +
-    `<clipPath id="school"><rect x="24" y="${f(h * 0.38)}" width="104" height="120"/></clipPath><g clip-path="url(#school)">${s.turned('soldier_bun-white_robe-blue', 70, h * 0.38 + 168, 0.92, { armL: [-84, -10], armR: [-60, -30] })}</g>` +
+    `<clipPath id="school"><rect x="24" y="${f(h * 0.38)}" width="104" height="120"/></clipPath>` +
+    '<g clip-path="url(#school)">' +
+    s.turned('soldier_bun-white_robe-blue', 70, h * 0.38 + 168, 0.92, {
+      armL: [-84, -10],
+      armR: [-60, -30],
+    }) +
+    '</g>' +
     strokes(`M24 ${f(h * 0.38 + 122)}H128`, ink, 8) +
     crane(140, h * 0.56, 0.6, -6),
   // Who blinks first.
   H1013: (s, h) =>
     openNight(s, h) +
-    `<path d="M128 ${f(h * 0.36)}L432 ${f(h * 0.28)}V${f(h * 0.5)}L128 ${f(h * 0.42)}ZM432 ${f(h * 0.36)}L128 ${f(h * 0.28)}V${f(h * 0.5)}L432 ${f(h * 0.42)}Z" fill="#fff0b0" fill-opacity=".3"/>` +
+    `<path d="M128 ${f(h * 0.36)}L432 ${f(h * 0.28)}V${f(h * 0.5)}L128 ${f(h * 0.42)}ZM432 ${f(h * 0.36)}` +
+    `L128 ${f(h * 0.28)}V${f(h * 0.5)}L432 ${f(h * 0.42)}Z" fill="#fff0b0" fill-opacity=".3"/>` +
     [[112, 1], [448, -1]]
       .map(
         ([x, look]) =>
-          `<path d="M${x - 96} ${f(h * 0.8)}Q${x - 60} ${f(h * 0.66)} ${x} ${f(h * 0.68)}T${x + 96} ${f(h * 0.8)}Q${x} ${f(h * 0.88)} ${x - 96} ${f(h * 0.8)}Z" fill="#26305c"/>${s.shine(x, h * 0.37, 80, '#ffe9a0', 0.6)}${lighthouse(x, h * 0.74, 1.02, look)}`,
+          `<path d="M${x - 96} ${f(h * 0.8)}Q${x - 60} ${f(h * 0.66)} ${x} ${f(h * 0.68)}` +
+          `T${x + 96} ${f(h * 0.8)}Q${x} ${f(h * 0.88)} ${x - 96} ${f(h * 0.8)}Z" fill="#26305c"/>` +
+          `${s.shine(x, h * 0.37, 80, '#ffe9a0', 0.6)}${lighthouse(x, h * 0.74, 1.02, look)}`,
       )
       .join('') +
     s.ship('night', 'sloop_green', 2, 280, h * 0.8, 112),
@@ -908,7 +981,8 @@ const entries = {
           ],
           2.2,
         ) +
-        `<path d="M${f(222 + Math.sin(i * 2.3) * 14)} ${f(h * 0.93 - 20 * i - 6)}h90" stroke="#fff6e0" stroke-width="4"/>`,
+        `<path d="M${f(222 + Math.sin(i * 2.3) * 14)} ${f(h * 0.93 - 20 * i - 6)}h90" ` +
+        'stroke="#fff6e0" stroke-width="4"/>',
     ) +
     s.who('soldier_beard-white_robe-gold', 270, h * 0.93 - 164, 0.74, {
       legL: [-84, 80],
@@ -941,7 +1015,8 @@ const entries = {
       ],
       3,
     ) +
-    `<path d="M170 ${f(h * 0.62)}H390V${f(h * 0.68)}${'q-14 16 -27.5 0'.repeat(8)}ZM206 ${f(h * 0.44)}H354V${f(h * 0.49)}${'q-12 14 -24.6 0'.repeat(6)}Z" fill="#f2a0b0"/>` +
+    `<path d="M170 ${f(h * 0.62)}H390V${f(h * 0.68)}${'q-14 16 -27.5 0'.repeat(8)}Z` +
+    `M206 ${f(h * 0.44)}H354V${f(h * 0.49)}${'q-12 14 -24.6 0'.repeat(6)}Z" fill="#f2a0b0"/>` +
     repeat(
       5,
       (i) =>
@@ -994,8 +1069,11 @@ const entries = {
   // Nobody admits having laid the table.
   H1019: (s, h) =>
     s.sea('dusk', 'ebb', { sun: [0.5, 0.62] }) +
-    `<path d="M-9 ${f(h * 0.6)}Q80 ${f(h * 0.54)} 170 ${f(h * 0.66)}Q280 ${f(h * 0.6)} 390 ${f(h * 0.66)}Q480 ${f(h * 0.54)} 569 ${f(h * 0.6)}V${f(h + 9)}H-9Z" fill="#e6c08a" stroke="${ink}" stroke-width="2.4"/>` +
-    `<path d="M-9 ${f(h * 0.84)}Q280 ${f(h * 0.7)} 569 ${f(h * 0.84)}V${f(h + 9)}H-9Z" fill="#f6dcaa" fill-opacity=".7"/>` +
+    `<path d="M-9 ${f(h * 0.6)}Q80 ${f(h * 0.54)} 170 ${f(h * 0.66)}` +
+    `Q280 ${f(h * 0.6)} 390 ${f(h * 0.66)}Q480 ${f(h * 0.54)} 569 ${f(h * 0.6)}V${f(h + 9)}H-9Z" ` +
+    `fill="#e6c08a" stroke="${ink}" stroke-width="2.4"/>` +
+    `<path d="M-9 ${f(h * 0.84)}Q280 ${f(h * 0.7)} 569 ${f(h * 0.84)}V${f(h + 9)}H-9Z" ` +
+    'fill="#f6dcaa" fill-opacity=".7"/>' +
     s.draws({ draw: 'building', kind: 'houses', style: 'fre' }, 66, h * 0.7, 130) +
     s.draws({ draw: 'building', kind: 'houses', style: 'wld' }, 494, h * 0.7, 130) +
     `<ellipse cx="280" cy="${f(h * 0.92)}" rx="130" ry="12" fill="#4a2f3c" fill-opacity=".3"/>` +
@@ -1032,14 +1110,19 @@ const entries = {
 const openNight = (s, h) => s.sea('night', `night${Math.round(h)}`, { sun: [0.78, 0.36] });
 // A near hill, dark against the sky.
 const hill = (h, high = 1) =>
-  `<path d="M-9 ${f(h + 9)}V${f(h * 0.84)}Q130 ${f(h * (0.84 - 0.12 * high))} 280 ${f(h * (0.84 - 0.06 * high))}T569 ${f(h * (0.9 - 0.02 * high))}V${f(h + 9)}Z" fill="#1a2648"/>`;
+  `<path d="M-9 ${f(h + 9)}V${f(h * 0.84)}` +
+  `Q130 ${f(h * (0.84 - 0.12 * high))} 280 ${f(h * (0.84 - 0.06 * high))}` +
+  `T569 ${f(h * (0.9 - 0.02 * high))}V${f(h + 9)}Z" fill="#1a2648"/>`;
 const rowing = (s, x, y, look) =>
   s.turned(look, x - 4, y + 22, 0.66, { lean: -8, armL: [-70, -16], armR: [-62, -20] }) +
   put(x + 20, y - 8, 1, inked([{ d: 'M-2 -26H2V34L7 40V58H-7V40L-2 34Z', fill: '#dca566' }], 1.8), -38) +
   inked(
     [
       {
-        d: `M${f(x - 62)} ${f(y - 18)}Q${x} ${f(y - 6)} ${f(x + 62)} ${f(y - 18)}Q${f(x + 54)} ${f(y + 14)} ${f(x + 32)} ${f(y + 16)}H${f(x - 32)}Q${f(x - 54)} ${f(y + 14)} ${f(x - 62)} ${f(y - 18)}Z`,
+        d:
+          `M${f(x - 62)} ${f(y - 18)}Q${x} ${f(y - 6)} ${f(x + 62)} ${f(y - 18)}` +
+          `Q${f(x + 54)} ${f(y + 14)} ${f(x + 32)} ${f(y + 16)}H${f(x - 32)}` +
+          `Q${f(x - 54)} ${f(y + 14)} ${f(x - 62)} ${f(y - 18)}Z`,
         fill: '#a9713f',
       },
     ],

@@ -41,7 +41,8 @@ const epaulette = (left, colour = gold) =>
     )
     .join('') +
   shape(
-    `M${left + 2} 704Q${left + 18} 652 ${left + 96} 640Q${left + 128} 642 ${left + 120} 664Q${left + 66} 678 ${left + 16} 722Q${left - 4} 722 ${left + 2} 704Z`,
+    `M${left + 2} 704Q${left + 18} 652 ${left + 96} 640Q${left + 128} 642 ${left + 120} 664` +
+      `Q${left + 66} 678 ${left + 16} 722Q${left - 4} 722 ${left + 2} 704Z`,
     colour,
   ) +
   line(`M${left + 22} 692Q${left + 50} 664 ${left + 100} 654`, '#fff0b8', 7);
@@ -63,7 +64,8 @@ const weaves = {
       62,
       34,
       (x, y, row) =>
-        `M${x} ${y}q${row % 2 ? 16 : -16} -10 ${row % 2 ? 20 : -20} -26M${x} ${y}q4 -16 -2 -30M${x} ${y}q14 -4 24 -16`,
+        `M${x} ${y}q${row % 2 ? 16 : -16} -10 ${row % 2 ? 20 : -20} -26` +
+        `M${x} ${y}q4 -16 -2 -30M${x} ${y}q14 -4 24 -16`,
     ),
     6,
   ],
@@ -87,8 +89,9 @@ const ermine = (left, right, cloth) => {
     cloth +
     shape('M300 602L362 700L424 600Z', linen, 6) +
     shape(
-      `M304 592Q250 616 ${left + 60} 672Q${left + 40} 704 ${left + 66} 730Q${left + 120} 740 ${left + 140} 762` +
-        `Q250 776 300 786Q336 770 362 786Q392 770 426 786Q480 776 ${right - 140} 762Q${right - 120} 740 ${right - 66} 730` +
+      `M304 592Q250 616 ${left + 60} 672Q${left + 40} 704 ${left + 66} 730` +
+        `Q${left + 120} 740 ${left + 140} 762Q250 776 300 786Q336 770 362 786` +
+        `Q392 770 426 786Q480 776 ${right - 140} 762Q${right - 120} 740 ${right - 66} 730` +
         `Q${right - 40} 704 ${right - 60} 672Q478 616 420 592Q400 660 362 694Q322 660 304 592Z`,
       '#fbf5e8',
     ) +
@@ -98,7 +101,8 @@ const ermine = (left, right, cloth) => {
     line('M262 640Q300 744 362 748Q426 744 462 640', ink, 15) +
     line('M262 640Q300 744 362 748Q426 744 462 640', gold, 9, ' stroke-dasharray="2 12"') +
     shape(disc(362, 758, 21), gold, 5) +
-    `<circle cx="362" cy="758" r="10" fill="#b8402f" stroke="${ink}" stroke-width="4"/><circle cx="358" cy="754" r="3.4" fill="#fff"/>`
+    `<circle cx="362" cy="758" r="10" fill="#b8402f" stroke="${ink}" stroke-width="4"/>` +
+    '<circle cx="358" cy="754" r="3.4" fill="#fff"/>'
   );
 };
 
@@ -208,7 +212,8 @@ const cuts = {
           : [0, 60, 120, 180, 240, 300]
               .map(
                 (a) =>
-                  `<ellipse cx="0" cy="-13" rx="6.5" ry="11" transform="translate(${x} ${y}) rotate(${a})" fill="${pale}" opacity=".75"/>`,
+                  `<ellipse cx="0" cy="-13" rx="6.5" ry="11" transform="translate(${x} ${y}) rotate(${a})" ` +
+                  `fill="${pale}" opacity=".75"/>`,
               )
               .join('') + `<circle cx="${x}" cy="${y}" r="5" fill="${gold}"/>`,
       )
@@ -224,7 +229,7 @@ const cuts = {
         ? line('M362 752V800', ink, 16) +
           line('M362 752V800', '#b8402f', 8) +
           shape(disc(362, 752, 15), '#6fae8f', 5) +
-          `<circle cx="358" cy="748" r="4" fill="#fff"/>`
+          '<circle cx="358" cy="748" r="4" fill="#fff"/>'
         : line('M338 776H388', ink, 26) + line('M338 776H388', dark, 14) + line('M340 772H384', light, 4);
     return (
       (fine ? woven(random.of(['waves', 'lattice', 'clouds', 'leaves']), pale, 0.3) : crests) +
@@ -284,7 +289,9 @@ const cuts = {
     const low = wave(684, 70, 34);
     const [sx, sy] = top.at(0, 0);
     const [ex, ey] = low.at(low.steps, 0);
-    const d = `M${f(sx)} ${f(sy)}${edge(top)}Q${f(ex + 44)} ${f((sy + ey) / 2)} ${f(ex)} ${f(ey)}${edge(low, true)}Q${f(sx - 44)} ${f((sy + ey) / 2)} ${f(sx)} ${f(sy)}Z`;
+    const d =
+      `M${f(sx)} ${f(sy)}${edge(top)}Q${f(ex + 44)} ${f((sy + ey) / 2)} ${f(ex)} ${f(ey)}` +
+      `${edge(low, true)}Q${f(sx - 44)} ${f((sy + ey) / 2)} ${f(sx)} ${f(sy)}Z`;
     const hairs = Array.from({ length: 26 }, (_, i) => {
       const t = (i + 0.5) / 26;
       const x = left + 70 + t * (right - left - 140);
@@ -323,7 +330,8 @@ const cuts = {
       `<g transform="translate(0 ${drop})">` +
       both(
         shape(
-          `M${left + 14} 840V800Q${left + 2} 700 ${left + 72} 662Q${left + 132} 642 ${left + 172} 672Q${left + 160} 740 ${left + 120} 800V840Z`,
+          `M${left + 14} 840V800Q${left + 2} 700 ${left + 72} 662` +
+            `Q${left + 132} 642 ${left + 172} 672Q${left + 160} 740 ${left + 120} 800V840Z`,
           steel,
         ) +
           line(`M${left + 34} 770Q${left + 34} 706 ${left + 84} 682`, '#fff', 10, ' opacity=".85"') +
@@ -352,7 +360,8 @@ const cuts = {
           line('M365 712V740M356 716L360 738M375 716L370 738', '#a85a48', 3)) +
       shape(`M${left + 92} 716l64 -12l10 62l-66 10Z`, mix(light, '#d9bb84', 0.5), 5) +
       line(
-        `M${left + 88} 730l14 -3M${left + 92} 756l14 -3M${left + 158} 720l14 -3M${left + 162} 746l14 -3M${left + 112} 704l2 14M${left + 138} 698l2 14`,
+        `M${left + 88} 730l14 -3M${left + 92} 756l14 -3M${left + 158} 720l14 -3` +
+          `M${left + 162} 746l14 -3M${left + 112} 704l2 14M${left + 138} 698l2 14`,
         ink,
         4,
       ) +
@@ -387,7 +396,8 @@ const cuts = {
         .map((i) => {
           const [x, y] = [Middle + 2 + i * 25, 716 - i * i * 4.6];
           return (
-            `<circle cx="${x}" cy="${f(y)}" r="${i ? 11 : 17}" fill="${i ? '#f6efe2' : '#ef9a7a'}" stroke="${ink}" stroke-width="5"/>` +
+            `<circle cx="${x}" cy="${f(y)}" r="${i ? 11 : 17}" ` +
+            `fill="${i ? '#f6efe2' : '#ef9a7a'}" stroke="${ink}" stroke-width="5"/>` +
             `<circle cx="${x - 4}" cy="${f(y - 4)}" r="3.4" fill="#fff"/>`
           );
         })
@@ -417,8 +427,8 @@ export function torso({ cut, colour, skin, wide, seed, garb, isRoyal, isWoman, i
   const sides = [
     `M${left} 806Q${left - 4} ${716 + drop} ${left + 58} ${684 + drop}Q${left + 110} ${664 + drop} ` +
       `${f(left + wide * 0.58)} ${slope}Q300 620 304 590`,
-    `424 590Q428 620 ${f(right - wide * 0.58)} ${slope}Q${right - 110} ${664 + drop} ${right - 58} ${684 + drop}` +
-      `Q${right + 4} ${716 + drop} ${right} 806`,
+    `424 590Q428 620 ${f(right - wide * 0.58)} ${slope}` +
+      `Q${right - 110} ${664 + drop} ${right - 58} ${684 + drop}Q${right + 4} ${716 + drop} ${right} 806`,
   ];
   const body = `${sides.join('L')}Z`;
   const drawn =
@@ -427,17 +437,22 @@ export function torso({ cut, colour, skin, wide, seed, garb, isRoyal, isWoman, i
   const [inside, paint, neck] = [id(), id(), id()];
   return (
     `<clipPath id="${inside}"><path d="${body}"/></clipPath>` +
-    `<linearGradient id="${paint}" gradientUnits="userSpaceOnUse" x1="${left}" y1="600" x2="${right}" y2="800">` +
-    `<stop offset="0" stop-color="#fff3cf" stop-opacity=".34"/><stop offset=".34" stop-color="#fff3cf" stop-opacity="0"/>` +
-    `<stop offset=".55" stop-color="#2a1030" stop-opacity="0"/><stop offset="1" stop-color="#2a1030" stop-opacity=".46"/></linearGradient>` +
+    `<linearGradient id="${paint}" gradientUnits="userSpaceOnUse" ` +
+    `x1="${left}" y1="600" x2="${right}" y2="800">` +
+    '<stop offset="0" stop-color="#fff3cf" stop-opacity=".34"/>' +
+    '<stop offset=".34" stop-color="#fff3cf" stop-opacity="0"/>' +
+    '<stop offset=".55" stop-color="#2a1030" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#2a1030" stop-opacity=".46"/></linearGradient>' +
     shape(body, colour, 9) +
     `<g clip-path="url(#${inside})">` +
     folds(
-      `M${left + 66} 806Q${left + 58} 744 ${left + 96} 706M${left + 100} 806Q${left + 104} 772 ${left + 122} 752` +
-        `M${right - 66} 806Q${right - 58} 744 ${right - 96} 706M${right - 104} 806Q${right - 108} 766 ${right - 130} 742`,
+      `M${left + 66} 806Q${left + 58} 744 ${left + 96} 706M${left + 100} 806` +
+        `Q${left + 104} 772 ${left + 122} 752M${right - 66} 806Q${right - 58} 744 ${right - 96} 706` +
+        `M${right - 104} 806Q${right - 108} 766 ${right - 130} 742`,
       darker(colour, 0.6),
     ) +
-    `</g><clipPath id="${neck}"><path d="M304 520H424V596Q426 624 446 640L364 716L284 640Q302 624 304 596Z"/></clipPath>` +
+    `</g><clipPath id="${neck}">` +
+    '<path d="M304 520H424V596Q426 624 446 640L364 716L284 640Q302 624 304 596Z"/></clipPath>' +
     shape('M304 520H424V600Q428 626 444 640Q364 700 286 640Q302 626 304 600Z', skin, 8) +
     `<g clip-path="url(#${neck})">` +
     fill('M290 500H450V700L392 690Q410 640 290 622Z', shade, ' opacity=".62"') +

@@ -4,7 +4,8 @@ import { chance, disc, f, mix } from './kit.mjs';
 
 const tones = { light: '#fffdf4', shade: '#a9c2dc' };
 
-// One closed heap: a fine line round the whole of it, and within a few balls that catch the light on the side of the sun.
+// One closed heap: a fine line round the whole of it, and within a few balls that catch the light on the side
+// of the sun.
 function wool(
   balls,
   [left, top, right, foot],
@@ -13,13 +14,20 @@ function wool(
 ) {
   const [body, lamp] = [id(), id()];
   const blend = (name, stops) =>
-    `<linearGradient id="${name}" gradientUnits="userSpaceOnUse" x1="0" y1="${f(top)}" x2="0" y2="${f(foot)}">${stops
-      .map(([at, colour]) => `<stop offset="${at}" stop-color="${colour}"/>`)
-      .join('')}</linearGradient>`;
+    `<linearGradient id="${name}" gradientUnits="userSpaceOnUse" ` +
+    `x1="0" y1="${f(top)}" x2="0" y2="${f(foot)}">` +
+    stops.map(([at, colour]) => `<stop offset="${at}" stop-color="${colour}"/>`).join('') +
+    '</linearGradient>';
   const outline = balls.map((ball) => disc(...ball)).join('');
   const thick = Math.max(1.2, (right - left) * edge);
   return (
-    `<defs>${blend(body, [[0, mix(light, shade, 0.14)], [0.45, mix(light, shade, 0.3)], [0.8, mix(light, shade, 0.7)], [1, shade]])}` +
+    '<defs>' +
+    blend(body, [
+      [0, mix(light, shade, 0.14)],
+      [0.45, mix(light, shade, 0.3)],
+      [0.8, mix(light, shade, 0.7)],
+      [1, shade],
+    ]) +
     `${blend(lamp, [[0, light], [0.5, light], [0.85, mix(light, shade, 0.5)], [1, shade]])}</defs>` +
     `<path d="${outline}" fill="none" stroke="${line}" stroke-width="${f(thick * 2)}"/>` +
     `<path d="${outline}" fill="url(#${body})"/>` +
@@ -27,7 +35,8 @@ function wool(
       .sort((a, b) => a[1] - b[1])
       .map(
         ([x, y, r, ry = r]) =>
-          `<path d="${disc(x, y, r, ry)}" fill="url(#${lamp})"/><path d="${disc(x + r * 0.09, y + ry * 0.12, r * 0.96, ry * 0.96)}" fill="url(#${body})"/>`,
+          `<path d="${disc(x, y, r, ry)}" fill="url(#${lamp})"/>` +
+          `<path d="${disc(x + r * 0.09, y + ry * 0.12, r * 0.96, ry * 0.96)}" fill="url(#${body})"/>`,
       )
       .join('')
   );
@@ -95,14 +104,16 @@ function cumulus({ seed, shadow, light, shade }, w, h, { id }) {
   const soft = id();
   const balls = ridge(w / 2, h * 0.78, w * 0.8, h * 0.6, luck);
   return (
-    `<filter id="${soft}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}"><feGaussianBlur stdDeviation="${f(w * 0.032)}"/></filter>` +
-    `<path filter="url(#${soft})" fill="#123a52" fill-opacity=".42" d="${balls.map(([x, y, r]) => disc(x, y, r * 0.9)).join('')}"/>`
+    `<filter id="${soft}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
+    `<feGaussianBlur stdDeviation="${f(w * 0.032)}"/></filter>` +
+    `<path filter="url(#${soft})" ` +
+    `fill="#123a52" fill-opacity=".42" d="${balls.map(([x, y, r]) => disc(x, y, r * 0.9)).join('')}"/>`
   );
 }
 
-// A sea of clouds that repeats without a seam. `open` says on which side the sea lies, `above`, `below` or `right`: there
-// the heaps stand highest and whitest, and behind them the bank grows blue with distance. Banks with one seed fit each
-// other, as they differ only by the heaps of `part`, which do not reach the next one.
+// A sea of clouds that repeats without a seam. `open` says on which side the sea lies, `above`, `below` or
+// `right`: there the heaps stand highest and whitest, and behind them the bank grows blue with distance. Banks
+// with one seed fit each other, as they differ only by the heaps of `part`, which do not reach the next one.
 function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
   const rows = Math.round((h / s) * 2.6);
   const columns = Math.max(2, Math.round((w / s) * 1.25));
@@ -165,7 +176,8 @@ function bank({ open, seed, part, light, shade, heap: s }, w, h, { id }) {
   const fill = !open ? mix(light, shade, 0.6) : `url(#${thick})`;
   return (
     `<defs><linearGradient id="${thick}" x1="0" y1="0" x2="${x2}" y2="${y2}">` +
-    `${stops.map(([k, a]) => `<stop offset="${k}" stop-color="${far}" stop-opacity="${a}"/>`).join('')}</linearGradient></defs>` +
+    stops.map(([k, a]) => `<stop offset="${k}" stop-color="${far}" stop-opacity="${a}"/>`).join('') +
+    '</linearGradient></defs>' +
     `<rect width="${w}" height="${h}" fill="${fill}"/>` +
     copies
       .filter(([x, y, r]) => x > 2 - r / 2 && x < w + r / 2 - 2 && y > 4 - r * 0.1 && y < h + r * 0.74 - 4)

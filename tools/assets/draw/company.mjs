@@ -44,13 +44,13 @@ const kinds = {
     drawn(fins([[16, 22], [30, 34], [28, 44], [12, 32]]), '#8fbf74') +
     drawn(whole([[7, -50], [9, -40], [6, -28]]), '#a8cf84') +
     drawn(whole([[12, -34], [28, -14], [27, 14], [10, 36]]), '#4f8a5c') +
-    `<path d="M0 -24L13 -14V6L0 18L-13 6V-14ZM13 -14L24 -20M13 6L25 12M-13 -14L-24 -20M-13 6L-25 12M0 18V34" ` +
-    'fill="#7fb069" stroke="#2c5a40" stroke-width="3" stroke-linejoin="round"/>',
+    '<path d="M0 -24L13 -14V6L0 18L-13 6V-14ZM13 -14L24 -20M13 6L25 12M-13 -14L-24 -20M-13 6L-25 12' +
+    'M0 18V34" fill="#7fb069" stroke="#2c5a40" stroke-width="3" stroke-linejoin="round"/>',
   // A street lamp of the fishmen: it walks by itself.
   jelly: () =>
     mark(disc(0, -14, 38), '#ffe9a0', 0.2) +
-    `<path d="M-12 4q-8 16 0 28t-4 24M-4 6q-5 18 1 32t-3 26M5 6q6 16 0 30t3 24M13 3q8 16 1 28t5 20" fill="none" ` +
-    'stroke="#c4f2ff" stroke-width="4" stroke-linecap="round" opacity="0.7"/>' +
+    '<path d="M-12 4q-8 16 0 28t-4 24M-4 6q-5 18 1 32t-3 26M5 6q6 16 0 30t3 24M13 3q8 16 1 28t5 20" ' +
+    'fill="none" stroke="#c4f2ff" stroke-width="4" stroke-linecap="round" opacity="0.7"/>' +
     drawn('M-22 2Q-26 -40 0 -40T22 2Q15 8 8 3Q0 9 -8 3Q-15 8 -22 2Z', '#b4ecfb') +
     mark(disc(0, -15, 11), '#ffe9a0') +
     mark(disc(0, -15, 5), '#fffbe6'),
@@ -68,7 +68,8 @@ const kinds = {
     mark('M-4 -27H4L0 -35Z', '#f0a92f'),
   // It has lost its string.
   kite: () =>
-    `<path d="M0 26Q12 36 0 46T0 64T4 82" fill="none" stroke="${Line}" stroke-width="3" stroke-linecap="round"/>` +
+    '<path d="M0 26Q12 36 0 46T0 64T4 82" ' +
+    `fill="none" stroke="${Line}" stroke-width="3" stroke-linecap="round"/>` +
     mark('M0 46L-10 40V52ZM0 46L10 40V52ZM0 66L-10 60V72ZM0 66L10 60V72Z', '#f6c445') +
     drawn('M0 -46L34 -10L0 28L-34 -10Z', '#e4573d') +
     mark('M0 -43V25L-31 -10Z', '#f6c445') +

@@ -61,10 +61,12 @@ function wading(luck, [x, y, half], h, deep, foam, body) {
       `stroke="${foam}" stroke-width="2.4" opacity="${f(0.65 - i * 0.2)}"/>`,
   );
   return (
-    `<defs>${down('shade', [0, deep, 0.5], [1, deep, 0])}</defs><path d="M${x - half} ${y}Q${x - half * 0.6} ${y + 60} ` +
-    `${x - half * 0.5} ${h}H${x + half * 0.5}Q${x + half * 0.6} ${y + 60} ${x + half} ${y}Z" fill="url(#shade)"/>` +
+    `<defs>${down('shade', [0, deep, 0.5], [1, deep, 0])}</defs>` +
+    `<path d="M${x - half} ${y}Q${x - half * 0.6} ${y + 60} ${x - half * 0.5} ${h}` +
+    `H${x + half * 0.5}Q${x + half * 0.6} ${y + 60} ${x + half} ${y}Z" fill="url(#shade)"/>` +
     `${glitter.join('')}${rings.join('')}` +
-    `<clipPath id="dry"><rect y="-99" width="999" height="${y + 99}"/></clipPath><g clip-path="url(#dry)">${body}</g>` +
+    `<clipPath id="dry"><rect y="-99" width="999" height="${y + 99}"/></clipPath>` +
+    `<g clip-path="url(#dry)">${body}</g>` +
     strokes(
       `M${f(x - half * 1.06)} ${y}${`q${f(half * 0.177)} -6 ${f(half * 0.353)} 0`.repeat(6)}`,
       foam,
@@ -77,7 +79,8 @@ function wading(luck, [x, y, half], h, deep, foam, body) {
 
 // 100 high, its mouth on the water.
 const bellSide =
-  'C-40 -6 -35 -14 -32 -34C-29 -54 -29 -62 -25 -71C-20 -82 -9 -86 0 -86C9 -86 20 -82 25 -71C29 -62 29 -54 32 -34C35 -14 40 -6 45 4';
+  'C-40 -6 -35 -14 -32 -34C-29 -54 -29 -62 -25 -71C-20 -82 -9 -86 0 -86' +
+  'C9 -86 20 -82 25 -71C29 -62 29 -54 32 -34C35 -14 40 -6 45 4';
 const bell = (fill, ring) =>
   strokes('M-9 -84C-13 -102 13 -102 9 -84', ring, 6) + `<path d="M-45 4${bellSide}Z" fill="${fill}"/>`;
 // Waves are cast into it, and weed hangs from it.
@@ -131,7 +134,8 @@ function halfChart(luck) {
     );
   };
   return (
-    `<path d="${edge}" transform="translate(5 8)" fill="#081024" opacity=".5"/><path d="${edge}" fill="#fff3cf"/>` +
+    `<path d="${edge}" transform="translate(5 8)" fill="#081024" opacity=".5"/>` +
+    `<path d="${edge}" fill="#fff3cf"/>` +
     `<path d="${edge}" transform="translate(-4 7)" fill="url(#paper)"/>` +
     strokes(`M-10 540L${places.map((p) => p.join(' ')).join('L')}`, sepia, 2.6, ' stroke-dasharray="2 8"') +
     places.map(isle).join('')
@@ -152,7 +156,8 @@ function bells(w, h, { element, id }) {
     world(luck, w, h, moon, '#cfe6f2') +
     stars(luck, w, 250, 90, [moon, 196], 104) +
     `<path d="${disc(moon, 196, 104)}" fill="#fff4d0"/>` +
-    `<path d="${disc(moon - 62, 224, 15)}${disc(moon + 66, 166, 12)}${disc(moon + 78, 210, 7)}" fill="#f0dfae"/>` +
+    `<path d="${disc(moon - 62, 224, 15)}${disc(moon + 66, 166, 12)}${disc(moon + 78, 210, 7)}" ` +
+    'fill="#f0dfae"/>' +
     farBells.join('') +
     wading(luck, [moon, 396, 112], h, '#0d1c40', '#fff0c4', put(moon, 398, 2.55, nearBell, 4)) +
     strokes('M262 512Q330 500 318 470T246 440T200 410', '#ffe9b0', 3, ' stroke-dasharray="1 9"') +
@@ -165,21 +170,22 @@ function bells(w, h, { element, id }) {
 // --- A seed that became an island --------------------------------------------------------------------------------
 
 const seed =
-  'M-12 -196C14 -176 62 -128 84 -74C104 -24 92 12 60 22H-74C-104 2 -104 -44 -84 -88C-66 -132 -34 -178 -12 -196Z';
+  'M-12 -196C14 -176 62 -128 84 -74C104 -24 92 12 60 22' +
+  'H-74C-104 2 -104 -44 -84 -88C-66 -132 -34 -178 -12 -196Z';
 const island =
   `<path d="${seed}" fill="url(#husk)" stroke="${ink}" stroke-width="3.6" stroke-linejoin="round"/>` +
   strokes('M-12 -186C-30 -120 -34 -60 -18 20', '#8a5230', 2.4, ' opacity=".5"') +
   strokes('M-20 -176C-50 -140 -76 -92 -86 -50M2 -178C48 -136 70 -92 82 -50', '#fffbe8', 5) +
-  `<path d="M-97 -26Q-70 -44 -52 -20T-4 -8T44 -16T93 -30Q104 0 62 23H-74Q-106 4 -97 -26Z" fill="${climates.fre.grass}" ` +
-  `stroke="${ink}" stroke-width="2.6"/>`;
+  '<path d="M-97 -26Q-70 -44 -52 -20T-4 -8T44 -16T93 -30Q104 0 62 23H-74Q-106 4 -97 -26Z" ' +
+  `fill="${climates.fre.grass}" stroke="${ink}" stroke-width="2.6"/>`;
 const claim = (x, y, high, cloth, way) =>
   put(
     x,
     y - high,
     1,
     strokes(`M0 0V${high}`, ink, 3.4) +
-      `<path d="M0 3q${way * 11} -7 ${way * 20} 0t${way * 20} 0v20q${way * -9} 7 ${way * -20} 0t${way * -20} 0Z" ` +
-      `fill="${cloth}" stroke="${ink}" stroke-width="2.2" stroke-linejoin="round"/>` +
+      `<path d="M0 3q${way * 11} -7 ${way * 20} 0t${way * 20} 0v20q${way * -9} 7 ${way * -20} 0` +
+      `t${way * -20} 0Z" fill="${cloth}" stroke="${ink}" stroke-width="2.2" stroke-linejoin="round"/>` +
       '<path d="M-8 -1L-10 -13L-4 -8L0 -16L4 -8L10 -13L8 -1Z" fill="#ffd24d" ' +
       `stroke="${ink}" stroke-width="1.8" stroke-linejoin="round"/>`,
   );
@@ -189,13 +195,14 @@ const crumb = (x, y, turn) =>
     y,
     1,
     '<ellipse cx="2" cy="4" rx="13" ry="7" fill="#5a371d" opacity=".25"/>' +
-      `<path d="M-15 0Q-6 -9 4 -8Q12 -6 13 0Q10 8 0 8Q-9 8 -15 0Z" fill="#f2d3a0" stroke="${ink}" stroke-width="2.2"/>`,
+      '<path d="M-15 0Q-6 -9 4 -8Q12 -6 13 0Q10 8 0 8Q-9 8 -15 0Z" ' +
+      `fill="#f2d3a0" stroke="${ink}" stroke-width="2.2"/>`,
     turn,
   );
 const quill =
   '<path d="M0 0L10 -28L20 -24Z" fill="{ink}"/>' +
-  `<path d="M14 -26Q2 -84 34 -134Q62 -172 104 -186Q112 -140 90 -104L74 -98L82 -88Q58 -48 14 -26Z" fill="#fffaf0" ` +
-  `stroke="${ink}" stroke-width="3" stroke-linejoin="round"/>` +
+  '<path d="M14 -26Q2 -84 34 -134Q62 -172 104 -186Q112 -140 90 -104L74 -98L82 -88Q58 -48 14 -26Z" ' +
+  `fill="#fffaf0" stroke="${ink}" stroke-width="3" stroke-linejoin="round"/>` +
   '<path d="M14 -26Q2 -84 34 -134Q62 -172 104 -186Q70 -158 50 -116Q28 -70 14 -26Z" fill="#cfdfe4"/>' +
   strokes('M8 -16Q38 -110 102 -184', '#8a6a4a', 3);
 
@@ -211,7 +218,8 @@ function sesame(w, h, { element, id }) {
   });
   // far ones pale into the morning
   const ship = (look, direction, x, y, size, alpha = 1) =>
-    `<g opacity="${alpha}">${underSail('gold', look, direction === 6, x, y - size * 0.22, size, { id, element })}</g>`;
+    `<g opacity="${alpha}">` +
+    `${underSail('gold', look, direction === 6, x, y - size * 0.22, size, { id, element })}</g>`;
   const paper = 'M640 396Q520 404 430 450T300 560H640Z';
   return (
     '<defs>' +
@@ -279,9 +287,11 @@ function homeward(_, w, h) {
     down('sea', [0, '#35597f'], [0.1, '#24426e'], [0.45, '#162b54'], [1, '#0b1736']) +
     halo('moonlight', [0, '#fff6d8', 0.5], [0.4, '#d8e4ee', 0.14], [1, '#b8d4e0', 0]) +
     `${halo('lamp', [0, '#ffdf9a', 0.9], [0.25, '#ffb860', 0.4], [1, '#ff8a30', 0])}</defs>` +
-    `<rect width="${w}" height="${level + 1}" fill="url(#sky)"/>${stars(luck, w, level * 0.8, 130, moon, 56)}` +
+    `<rect width="${w}" height="${level + 1}" fill="url(#sky)"/>` +
+    stars(luck, w, level * 0.8, 130, moon, 56) +
     `<path d="${disc(...moon, 190)}" fill="url(#moonlight)"/>` +
-    `<path d="M${f(moon[0] + 8)} ${f(moon[1] - 50)}a50 50 0 1 0 42 62a40 40 0 1 1 -42 -62Z" fill="#fff3c8"/>` +
+    `<path d="M${f(moon[0] + 8)} ${f(moon[1] - 50)}a50 50 0 1 0 42 62a40 40 0 1 1 -42 -62Z" ` +
+    'fill="#fff3c8"/>' +
     `<rect y="${level}" width="${w}" height="${h - level}" fill="url(#sea)"/>` +
     ripples(luck, w, level, h, '#9fc0da', 90) +
     land('M-420 0Q-340 -16 -270 -12T-150 -26T-40 -10L60 0Z', '#2f5078') +

@@ -269,7 +269,8 @@ function lamplit({ wall, wide, lamp, random, inside }, id) {
     ) +
     `<filter id="${cast}" x="-.1" y="-.1" width="1.2" height="1.3" color-interpolation-filters="sRGB">` +
     '<feGaussianBlur in="SourceAlpha" stdDeviation="2.6"/><feOffset dx="4" dy="5" result="far"/>' +
-    '<feFlood flood-color="#1c0a10" flood-opacity=".55"/><feComposite in2="far" operator="in" result="shade"/>' +
+    '<feFlood flood-color="#1c0a10" flood-opacity=".55"/>' +
+    '<feComposite in2="far" operator="in" result="shade"/>' +
     '<feMerge><feMergeNode in="shade"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>' +
     times(
       8,
@@ -292,7 +293,8 @@ function lamplit({ wall, wide, lamp, random, inside }, id) {
     line(seams(2), '#f0c48a', 0.7, 'opacity=".5"') +
     tint(rect(0, 118, wide, 4), '#1c0a10', 0.4) +
     line(`M0 118H${wide}`, ink, 1.4) +
-    `<g filter="url(#${cast})">${inside}</g>${knee}<g transform="translate(${wide} 0) scale(-1 1)">${knee}</g>` +
+    `<g filter="url(#${cast})">${inside}</g>${knee}` +
+    `<g transform="translate(${wide} 0) scale(-1 1)">${knee}</g>` +
     // the deck above on its beams
     `<path d="${rect(0, 0, wide, near)}" fill="#7a4d2b"/>` +
     times(
@@ -306,7 +308,8 @@ function lamplit({ wall, wide, lamp, random, inside }, id) {
     // what the lamp reaches
     `<path d="${all}" fill="url(#${light})" style="mix-blend-mode:multiply"/>` +
     `<ellipse cx="${lamp}" cy="34" rx="92" ry="74" fill="url(#${glow})" style="mix-blend-mode:screen"/>` +
-    `<ellipse cx="${lamp}" cy="134" rx="96" ry="17" fill="url(#${glow})" opacity=".7" style="mix-blend-mode:screen"/>` +
+    `<ellipse cx="${lamp}" cy="134" rx="96" ry="17" ` +
+    `fill="url(#${glow})" opacity=".7" style="mix-blend-mode:screen"/>` +
     `<path d="${all}" fill="url(#${dusk})"/><path d="${all}" fill="url(#${side})"/>`
   );
 }
@@ -371,7 +374,8 @@ function vacancy(_, w, h, { element, id }) {
     shape(`M${right - 84} 106V85l-13 2q-4 11 0 20Z`, '#f7e6c4', 1.4) +
     line(`M${right - 64} 84V107M${right - 40} 82V108`, '#f0c45a', 3) +
     shape(
-      `M${right - 124} 90Q${right - 126} 77 ${right - 112} 78H${right - 102}Q${right - 96} 84 ${right - 100} 91Z`,
+      `M${right - 124} 90Q${right - 126} 77 ${right - 112} 78` +
+        `H${right - 102}Q${right - 96} 84 ${right - 100} 91Z`,
       '#fffaf0',
       1.5,
     ) +

@@ -18,8 +18,10 @@ export const sunned = (svg, plain = []) => {
     [...met]
       .map(
         (colour) =>
-          `<linearGradient id="sun${colour.slice(1)}" x2=".9" y2="1"><stop stop-color="${warm(colour, 0.24)}"/>` +
-          `<stop offset=".45" stop-color="${colour}"/><stop offset="1" stop-color="${cool(colour, 0.2)}"/></linearGradient>`,
+          `<linearGradient id="sun${colour.slice(1)}" x2=".9" y2="1">` +
+          `<stop stop-color="${warm(colour, 0.24)}"/>` +
+          `<stop offset=".45" stop-color="${colour}"/>` +
+          `<stop offset="1" stop-color="${cool(colour, 0.2)}"/></linearGradient>`,
       )
       .join('') + body
   );
@@ -71,7 +73,10 @@ export function foliage(masses, s, leaf, { outline = 0.02, snow = '', grain = 0.
     ]
       .map(([a, b, fill]) => {
         const [px, py] = [x + (a + random.from(-0.08, 0.08)) * r, y + (b + random.from(-0.08, 0.08)) * ry];
-        return `<path d="M${f(px - q)} ${f(py)}q${f(q)} ${f(-q * 1.3)} ${f(q * 2)} 0q${f(-q)} ${f(q * 1.3)} ${f(-q * 2)} 0Z" fill="${fill}"/>`;
+        return (
+          `<path d="M${f(px - q)} ${f(py)}q${f(q)} ${f(-q * 1.3)} ${f(q * 2)} 0` +
+          `q${f(-q)} ${f(q * 1.3)} ${f(-q * 2)} 0Z" fill="${fill}"/>`
+        );
       })
       .join('');
   };

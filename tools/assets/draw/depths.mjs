@@ -155,7 +155,8 @@ const parts = {
         ([width, colour, up]) =>
           `<g transform="translate(${up} ${up}) rotate(24)">` +
           line(
-            'M0 -42V38M-24 -30H24M-40 8Q-32 40 0 40Q32 40 40 8M-40 8L-48 20M-40 8L-27 17M40 8L48 20M40 8L27 17',
+            'M0 -42V38M-24 -30H24M-40 8Q-32 40 0 40Q32 40 40 8' +
+              'M-40 8L-48 20M-40 8L-27 17M40 8L48 20M40 8L27 17',
             width,
             colour,
           ) +
@@ -170,7 +171,7 @@ const parts = {
     const both = (half) => smooth([...half, ...half.map(([x, y]) => [x, -y]).reverse()]);
     const skin = mix(dark, light, 0.34);
     return (
-      `<g transform="rotate(-24) scale(1 0.8)">` +
+      '<g transform="rotate(-24) scale(1 0.8)">' +
       path(smooth([[-40, 20], [-22, 62], [4, 74], [0, 46], [-12, 22]]), mix(dark, light, 0.22)) +
       path(smooth([[-40, -20], [-22, -62], [4, -74], [0, -46], [-12, -22]]), skin) +
       path(
@@ -211,7 +212,8 @@ const parts = {
   },
   // He was carved to look at the sky, and still does.
   idol: () =>
-    `<g transform="rotate(-24)">${path('M-27 -52Q0 -64 27 -52L34 -4Q31 40 13 58H-13Q-31 40 -34 -4Z', 'url(#stone)')}` +
+    '<g transform="rotate(-24)">' +
+    path('M-27 -52Q0 -64 27 -52L34 -4Q31 40 13 58H-13Q-31 40 -34 -4Z', 'url(#stone)') +
     path('M-30 -24Q0 -36 30 -24L28 -13Q14 -20 7 -10L10 15H-10L-7 -10Q-14 -20 -28 -13Z', light, 0.6) +
     path(
       'M-24 -12Q-15 -18 -9 -9Q-15 -3 -24 -6ZM24 -12Q15 -18 9 -9Q15 -3 24 -6ZM-16 27Q0 21 16 27Q0 35 -16 27Z',
@@ -304,10 +306,14 @@ const paints =
   [0.5, 0.68, 0.84, 1]
     .map((lit, i) => fade(`ice${i}`, [[0, '#f4ffff', lit * 0.8], [1, '#8ccbe4', lit * 0.2]]))
     .join('') +
-  `<radialGradient id="gloom"><stop offset="0" stop-color="${dark}" stop-opacity=".5"/><stop offset="1" stop-color="${dark}" stop-opacity="0"/></radialGradient>` +
-  '<radialGradient id="glow"><stop offset="0" stop-color="#ffdc88" stop-opacity=".8"/><stop offset="1" stop-color="#ffd070" stop-opacity="0"/></radialGradient>' +
-  '<mask id="sunk" maskContentUnits="objectBoundingBox"><rect x="-1" y="-1" width="3" height="3" fill="url(#sink)"/></mask>' +
-  '<filter id="far" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="1.1"/></filter>';
+  `<radialGradient id="gloom"><stop offset="0" stop-color="${dark}" stop-opacity=".5"/>` +
+  `<stop offset="1" stop-color="${dark}" stop-opacity="0"/></radialGradient>` +
+  '<radialGradient id="glow"><stop offset="0" stop-color="#ffdc88" stop-opacity=".8"/>' +
+  '<stop offset="1" stop-color="#ffd070" stop-opacity="0"/></radialGradient>' +
+  '<mask id="sunk" maskContentUnits="objectBoundingBox">' +
+  '<rect x="-1" y="-1" width="3" height="3" fill="url(#sink)"/></mask>' +
+  '<filter id="far" x="-20%" y="-20%" width="140%" height="140%">' +
+  '<feGaussianBlur stdDeviation="1.1"/></filter>';
 
 export const drawings = {
   depths: {
@@ -317,12 +323,16 @@ export const drawings = {
         places[kind] ?? fail(`the depths hide one of ${Object.keys(places).join(', ')}; not "${kind}"`);
       const luck = chance(kind);
       return (
-        `<defs>${paints}</defs><ellipse cx="${w / 2}" cy="${h / 2}" rx="${w / 2}" ry="${h / 2}" fill="url(#gloom)"/>` +
-        `<g filter="url(#far)">` +
+        `<defs>${paints}</defs>` +
+        `<ellipse cx="${w / 2}" cy="${h / 2}" rx="${w / 2}" ry="${h / 2}" fill="url(#gloom)"/>` +
+        '<g filter="url(#far)">' +
         all
           .map(([part, x, y, size, isWhole]) => {
             const [mass, lit] = [parts[part](luck, isWhole)].flat();
-            return `<g transform="translate(${x} ${y}) scale(${size})"><g mask="url(#sunk)">${mass}</g>${lit || ''}</g>`;
+            return (
+              `<g transform="translate(${x} ${y}) scale(${size})"><g mask="url(#sunk)">` +
+              `${mass}</g>${lit || ''}</g>`
+            );
           })
           .join('') +
         '</g>'

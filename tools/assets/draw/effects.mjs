@@ -308,12 +308,17 @@ const kinds = {
       ];
       const ends = [`${f(x - w)} ${f(y(k) - tilt)}`, `${f(x + w * 1.04)} ${f(y(k) + tilt)}`];
       const sickle = (deep) =>
-        `M${ends[0]}Q${f(x - w * 0.1)} ${f(y(k) + low)} ${ends[1]}Q${f(x)} ${f(y(k) + low + deep * 2)} ${ends[0]}Z`;
-      return `<path d="${sickle(thick)}" fill="#6d93a8" stroke="${edge}" stroke-width="2" stroke-linejoin="round"/><path d="${sickle(thick * 0.62)}" fill="#f2fbff"/>`;
+        `M${ends[0]}Q${f(x - w * 0.1)} ${f(y(k) + low)} ${ends[1]}` +
+        `Q${f(x)} ${f(y(k) + low + deep * 2)} ${ends[0]}Z`;
+      return (
+        `<path d="${sickle(thick)}" fill="#6d93a8" stroke="${edge}" stroke-width="2" ` +
+        `stroke-linejoin="round"/><path d="${sickle(thick * 0.62)}" fill="#f2fbff"/>`
+      );
     });
     const curl = (k, r) => disc(middle(0) + half(0) * k, y(0) + r * 0.1, half(0) * r, half(0) * r * 0.5);
     return (
-      `<linearGradient id="${day}"><stop stop-color="#eef8fc"/><stop offset=".4" stop-color="#b9d2de"/><stop offset="1" stop-color="#7b9db2"/></linearGradient>` +
+      `<linearGradient id="${day}"><stop stop-color="#eef8fc"/><stop offset=".4" stop-color="#b9d2de"/>` +
+      '<stop offset="1" stop-color="#7b9db2"/></linearGradient>' +
       `<g opacity=".9">${inked(
         [
           { d: body, fill: `url(#${day})` },
@@ -389,14 +394,16 @@ function glitter(values, w, h, { id }) {
     const high = 1.6 + 2.6 * down;
     const bright = (1 - down) ** 0.7 * random.from(0.55, 1);
     return (
-      `<path d="M${f(x)} ${f(y)}q${f(long / 2)} ${f(-high)} ${f(long)} 0q${f(-long / 2)} ${f(high)} ${f(-long)} 0Z" ` +
-      `fill="#fff" opacity="${f(bright)}"/>`
+      `<path d="M${f(x)} ${f(y)}q${f(long / 2)} ${f(-high)} ${f(long)} 0` +
+      `q${f(-long / 2)} ${f(high)} ${f(-long)} 0Z" fill="#fff" opacity="${f(bright)}"/>`
     );
   });
   return (
     `<radialGradient id="${haze}"><stop stop-color="#fff" stop-opacity=".24"/>` +
-    '<stop offset=".5" stop-color="#fff" stop-opacity=".09"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>' +
-    `<ellipse cx="${w * 0.4}" cy="${h * 0.3}" rx="${w * 0.4}" ry="${h * 0.3}" fill="url(#${haze})"/>${glints.join('')}`
+    '<stop offset=".5" stop-color="#fff" stop-opacity=".09"/>' +
+    '<stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>' +
+    `<ellipse cx="${w * 0.4}" cy="${h * 0.3}" rx="${w * 0.4}" ry="${h * 0.3}" fill="url(#${haze})"/>` +
+    glints.join('')
   );
 }
 

@@ -10,25 +10,38 @@ const cheers = { armL: [-114, -14], armR: [116, 16], legL: [-14, 16], legR: [12,
 const weapon = (kind, element, x, y, turn = 0, scale = 0.8) =>
   put(x, y, scale, element({ draw: 'weapon', kind }, 60, 120), turn);
 const puff = (x, y, s, colour, alpha) =>
-  `<path d="${disc(x, y, s)}${disc(x + s * 0.9, y - s * 0.5, s * 0.8)}${disc(x - s * 0.8, y - s * 0.6, s * 0.7)}${disc(x + s * 0.2, y - s * 1.2, s * 0.7)}" fill="${colour}" fill-opacity="${alpha}"/>`;
+  `<path d="${disc(x, y, s)}${disc(x + s * 0.9, y - s * 0.5, s * 0.8)}` +
+  `${disc(x - s * 0.8, y - s * 0.6, s * 0.7)}${disc(x + s * 0.2, y - s * 1.2, s * 0.7)}" ` +
+  `fill="${colour}" fill-opacity="${alpha}"/>`;
 
 // --- A port is taken ----------------------------------------------------------------------------------------------
 
 // Walls with their teeth, lit from the left.
 const battlements = (x, y, wide, tooth, high) =>
-  `M${x} ${y + high}V${y}${`h${tooth}v${tooth * 0.8}h${tooth}v${-tooth * 0.8}`.repeat(Math.round(wide / tooth / 2))}h${tooth}V${y + high}Z`;
-const bricks = (x, y, wide, high, n, luck) =>
-  `<path d="${Array.from({ length: n }, () => `M${f(x + luck() * (wide - 18))} ${f(y + Math.round((luck() * high) / 11) * 11)}h${f(luck.from(9, 17))}`).join('')}" stroke="#a58a6c" stroke-width="3" stroke-linecap="round" stroke-opacity=".6"/>`;
+  `M${x} ${y + high}V${y}` +
+  `h${tooth}v${tooth * 0.8}h${tooth}v${-tooth * 0.8}`.repeat(Math.round(wide / tooth / 2)) +
+  `h${tooth}V${y + high}Z`;
+const bricks = (x, y, wide, high, n, luck) => {
+  const one = () =>
+    `M${f(x + luck() * (wide - 18))} ${f(y + Math.round((luck() * high) / 11) * 11)}h${f(luck.from(9, 17))}`;
+  return (
+    `<path d="${Array.from({ length: n }, one).join('')}" ` +
+    'stroke="#a58a6c" stroke-width="3" stroke-linecap="round" stroke-opacity=".6"/>'
+  );
+};
 const hole = (x, y, r) =>
   strokes(
-    `M${x - r * 1.5} ${y - r * 0.4}L${x} ${y}L${x + r * 1.6} ${y - r * 0.8}M${x} ${y}L${x + r * 0.7} ${y + r * 1.5}`,
+    `M${x - r * 1.5} ${y - r * 0.4}L${x} ${y}L${x + r * 1.6} ${y - r * 0.8}` +
+      `M${x} ${y}L${x + r * 0.7} ${y + r * 1.5}`,
     '#8a6f56',
     2.4,
   ) +
   inked(
     [
       {
-        d: `M${x - r} ${y}L${x - r * 0.5} ${y - r * 0.9}L${x + r * 0.3} ${y - r * 0.7}L${x + r} ${y - r * 0.1}L${x + r * 0.5} ${y + r * 0.8}L${x - r * 0.4} ${y + r * 0.7}Z`,
+        d:
+          `M${x - r} ${y}L${x - r * 0.5} ${y - r * 0.9}L${x + r * 0.3} ${y - r * 0.7}` +
+          `L${x + r} ${y - r * 0.1}L${x + r * 0.5} ${y + r * 0.8}L${x - r * 0.4} ${y + r * 0.7}Z`,
         fill: '#4a3328',
       },
     ],
@@ -41,7 +54,8 @@ const tower = (x, y, wide, high, fill, luck) => {
       [{ d: `M${x} ${y + high}L${x + 5} ${y + 16}H${x + wide - 5}L${x + wide} ${y + high}Z`, fill }],
       2.6,
     ) +
-    `<path d="M${x + wide * 0.66} ${y + high}L${x + wide * 0.66} ${y + 16}H${x + wide - 5}L${x + wide} ${y + high}Z" fill="#6f5a60" fill-opacity=".32"/>` +
+    `<path d="M${x + wide * 0.66} ${y + high}L${x + wide * 0.66} ${y + 16}` +
+    `H${x + wide - 5}L${x + wide} ${y + high}Z" fill="#6f5a60" fill-opacity=".32"/>` +
     bricks(x + 10, y + 30, wide - 22, high - 40, Math.round((wide * high) / 520), luck) +
     inked([{ d: battlements(x - 5, y, wide + 2, 9, 19), fill: lighter(fill, 0.3) }], 2.4) +
     `<path d="${slit}" fill="#3b2a28"/>`
@@ -62,15 +76,18 @@ function taken(w, h, { id, element }) {
     openSky('day', w, level, id, 'taken', [0.2, 0.6]) +
     openWater('day', w, level, h, id, 'taken', 0.2) +
     ship('galleon_green', 6, 262, level - 2, 70, 'day', element, id) +
-    `<path d="M262 ${h + 9}Q262 ${f(level + 40)} 306 ${f(level + 20)}Q350 ${f(level - 34)} 440 ${f(level - 40)}T${w + 9} ${f(level - 62)}V${h + 9}Z" fill="#8fae62" stroke="${ink}" stroke-width="2.6"/>` +
+    `<path d="M262 ${h + 9}Q262 ${f(level + 40)} 306 ${f(level + 20)}` +
+    `Q350 ${f(level - 34)} 440 ${f(level - 40)}T${w + 9} ${f(level - 62)}V${h + 9}Z" ` +
+    `fill="#8fae62" stroke="${ink}" stroke-width="2.6"/>` +
     house('house', 590, 112, 74) +
     house('cottage', 632, 122, 64) +
-    `<path d="M262 ${h + 9}Q262 ${f(level + 44)} 320 ${f(level + 46)}T470 ${f(level + 66)}T${w + 9} ${f(level + 58)}V${h + 9}Z" fill="#e9d29a"/>` +
+    `<path d="M262 ${h + 9}Q262 ${f(level + 44)} 320 ${f(level + 46)}` +
+    `T470 ${f(level + 66)}T${w + 9} ${f(level + 58)}V${h + 9}Z" fill="#e9d29a"/>` +
     lit(
       tower(528, 92, 66, 110, mix(stone, '#a58a6c', 0.2), luck) +
         tower(384, 96, 80, 124, stone, luck) +
         inked([{ d: battlements(318, 152, 330, 11, 70), fill: lighter(stone, 0.2) }], 2.6) +
-        `<path d="M322 212H660V224H322Z" fill="#6f5a60" fill-opacity=".26"/>` +
+        '<path d="M322 212H660V224H322Z" fill="#6f5a60" fill-opacity=".26"/>' +
         bricks(326, 172, 316, 40, 40, luck) +
         inked([{ d: 'M478 223V192Q482 172 508 172Q534 172 538 192V223Z', fill: '#3b2a28' }], 2.6) +
         put(
@@ -171,14 +188,21 @@ function gangway(w, h, { id, element }) {
     const x = luck.of([0.08, 0.22, 0.36, 0.62, 0.78, 0.94]) * w + luck.from(-26, 26);
     return disc(x, quay + 26 + luck() * (h - quay - 20), luck.from(5, 20), 1.7);
   }).join('');
+  const stars = Array.from({ length: 46 }, () =>
+    disc(luck() * w, h * 0.06 + luck() * level * 0.6, luck.from(0.8, 2)),
+  );
   return (
-    `<linearGradient id="${air}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#10222c"/><stop offset=".45" stop-color="#24406a"/><stop offset=".8" stop-color="#7a5a86"/><stop offset="1" stop-color="#e89a70"/></linearGradient>` +
-    `<linearGradient id="${fade}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#10222c"/><stop offset="1" stop-color="#10222c" stop-opacity="0"/></linearGradient>` +
+    `<linearGradient id="${air}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#10222c"/>` +
+    '<stop offset=".45" stop-color="#24406a"/><stop offset=".8" stop-color="#7a5a86"/>' +
+    '<stop offset="1" stop-color="#e89a70"/></linearGradient>' +
+    `<linearGradient id="${fade}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#10222c"/>` +
+    '<stop offset="1" stop-color="#10222c" stop-opacity="0"/></linearGradient>' +
     `${glow(warm, '#ffc46a', [[0, 0.8], [0.3, 0.36], [1, 0]])}` +
     `<rect width="${w}" height="${f(level + 40)}" fill="url(#${air})"/>` +
-    `<path d="${Array.from({ length: 46 }, () => disc(luck() * w, h * 0.06 + luck() * level * 0.6, luck.from(0.8, 2))).join('')}" fill="#eef4ff" fill-opacity=".8"/>` +
+    `<path d="${stars.join('')}" fill="#eef4ff" fill-opacity=".8"/>` +
     // other people's ships, and the town up the hill
-    `<path d="M-9 ${h}V${f(level - 30)}Q${f(w * 0.14)} ${f(level - 120)} ${f(w * 0.3)} ${f(level - 50)}T${f(w * 0.62)} ${f(level - 12)}T${w + 9} ${f(level - 74)}V${h}Z" fill="#2b3560"/>` +
+    `<path d="M-9 ${h}V${f(level - 30)}Q${f(w * 0.14)} ${f(level - 120)} ${f(w * 0.3)} ${f(level - 50)}` +
+    `T${f(w * 0.62)} ${f(level - 12)}T${w + 9} ${f(level - 74)}V${h}Z" fill="#2b3560"/>` +
     lit(
       house('lighthouse', w * 0.63, level + 2, 118) +
         house('houses', w * 0.06, level + 12, 150) +
@@ -195,15 +219,20 @@ function gangway(w, h, { id, element }) {
     [[0.06, -60], [0.13, -40], [0.2, -66], [0.36, -34], [0.64, -40], [0.72, -52], [0.86, -60], [0.94, -46]]
       .map(([x, y]) => shine(w * x, quay + y, 44))
       .join('') +
-    `<path d="M-9 ${f(quay - 2)}H${w + 9}V${f(quay + 22)}H-9Z" fill="#5a4a60" stroke="#1a1826" stroke-width="3"/><path d="M0 ${f(quay + 2)}H${w}" stroke="#e8b088" stroke-opacity=".6" stroke-width="3"/>` +
-    `<rect y="${f(quay + 22)}" width="${w}" height="${f(h - quay)}" fill="#1c2c54"/><path d="${glitter}" fill="#ffc88a" fill-opacity=".6"/>` +
+    `<path d="M-9 ${f(quay - 2)}H${w + 9}V${f(quay + 22)}H-9Z" ` +
+    'fill="#5a4a60" stroke="#1a1826" stroke-width="3"/>' +
+    `<path d="M0 ${f(quay + 2)}H${w}" stroke="#e8b088" stroke-opacity=".6" stroke-width="3"/>` +
+    `<rect y="${f(quay + 22)}" width="${w}" height="${f(h - quay)}" fill="#1c2c54"/>` +
+    `<path d="${glitter}" fill="#ffc88a" fill-opacity=".6"/>` +
     lamps(-10, h * 0.2, w * 0.52, h * 0.3, 26, 6) +
     lamps(w * 0.52, h * 0.3, w + 10, h * 0.18, 26, 6) +
     // the plank
     inked(
       [
         {
-          d: `M${f(w * 0.06)} ${f(quay + 4)}L${f(w * 0.17)} ${f(quay - 4)}L${f(w * 0.62)} ${h + 9}H${f(w * 0.36)}Z`,
+          d:
+            `M${f(w * 0.06)} ${f(quay + 4)}L${f(w * 0.17)} ${f(quay - 4)}` +
+            `L${f(w * 0.62)} ${h + 9}H${f(w * 0.36)}Z`,
           fill: '#a9713f',
         },
       ],
@@ -214,7 +243,8 @@ function gangway(w, h, { id, element }) {
       [0.14, 0.28, 0.44, 0.62, 0.82]
         .map(
           (t) =>
-            `M${f(w * (0.06 + 0.3 * t))} ${f(quay + 4 + (h - quay) * t)}L${f(w * (0.17 + 0.45 * t))} ${f(quay - 4 + (h - quay) * t)}`,
+            `M${f(w * (0.06 + 0.3 * t))} ${f(quay + 4 + (h - quay) * t)}` +
+            `L${f(w * (0.17 + 0.45 * t))} ${f(quay - 4 + (h - quay) * t)}`,
         )
         .join(''),
       '#5f3c2a',
@@ -228,7 +258,10 @@ function gangway(w, h, { id, element }) {
 function rail(w, h) {
   const posts = Array.from({ length: 10 }, (_, i) => {
     const x = (i + 0.5) * (w / 10);
-    return `M${f(x - 9)} 24q-7 ${f(h * 0.24)} 3 ${f(h * 0.4)}L${f(x - 10)} ${h}H${f(x + 10)}L${f(x + 6)} ${f(24 + h * 0.4)}q10 ${f(-h * 0.16)} 3 ${f(-h * 0.4)}Z`;
+    return (
+      `M${f(x - 9)} 24q-7 ${f(h * 0.24)} 3 ${f(h * 0.4)}L${f(x - 10)} ${h}H${f(x + 10)}` +
+      `L${f(x + 6)} ${f(24 + h * 0.4)}q10 ${f(-h * 0.16)} 3 ${f(-h * 0.4)}Z`
+    );
   }).join('');
   return (
     `<rect y="20" width="${w}" height="${h - 20}" fill="#2a1a18"/>` +
@@ -251,7 +284,11 @@ function field(w, h, { id, element }) {
   const { light, sky } = hours.gold;
   const hill = (d, top, low) => {
     const tone = id();
-    return `${blend(tone, [top, low])}<path d="${d}" fill="url(#${tone})"/>${strokes(d.split('V')[0] + d.slice(d.indexOf('Q'), d.lastIndexOf('V')), light, 2.4, ' stroke-opacity=".7"')}`;
+    const ridge = d.split('V')[0] + d.slice(d.indexOf('Q'), d.lastIndexOf('V'));
+    return (
+      `${blend(tone, [top, low])}<path d="${d}" fill="url(#${tone})"/>` +
+      strokes(ridge, light, 2.4, ' stroke-opacity=".7"')
+    );
   };
   const luck = chance('field');
   const ground = (x) => h * (0.9 - 0.32 * Math.exp(-(((x - 400) / 130) ** 2)));
@@ -263,19 +300,22 @@ function field(w, h, { id, element }) {
   const slope = Array.from({ length: 33 }, (_, i) => `${i * 20} ${f(ground(i * 20))}`).join('L');
   const dust = [[18, 0.66, 7], [44, 0.665, 10], [78, 0.675, 15], [120, 0.69, 21], [170, 0.72, 25]];
   const on = (x, k, look, pose, extra, back) =>
-    `<ellipse cx="${x}" cy="${f(ground(x) + 5)}" rx="${f(26 * k)}" ry="${f(6 * k)}" fill="#2a3a18" fill-opacity=".4"/>` +
+    `<ellipse cx="${x}" cy="${f(ground(x) + 5)}" rx="${f(26 * k)}" ry="${f(6 * k)}" ` +
+    'fill="#2a3a18" fill-opacity=".4"/>' +
     put(x, ground(x) + 5, k, (back ? flipped : String)(posed(look, pose, element, extra)));
   const seat = { legL: [-84, 50], legR: [-70, 44], up: -32 };
   return (
     openSky('gold', w, level + 30, id, 'field', [0.63, 0.56]) +
     hill(
-      `M-9 ${h}V${f(level)}Q120 ${f(level - 40)} 250 ${f(level - 2)}T480 ${f(level - 12)}T${w + 9} ${f(level - 34)}V${h}Z`,
+      `M-9 ${h}V${f(level)}Q120 ${f(level - 40)} 250 ${f(level - 2)}` +
+        `T480 ${f(level - 12)}T${w + 9} ${f(level - 34)}V${h}Z`,
       mix('#a8b878', sky[3], 0.5),
       '#8faf68',
     ) +
     thing({ draw: 'tree', kind: 'round' }, 258, level + 12, 46, element) +
     // their road home
-    `<path d="M-9 ${f(h * 0.665)}Q90 ${f(h * 0.66)} 190 ${f(h * 0.76)}T330 ${h + 9}H210Q160 ${f(h * 0.84)} 90 ${f(h * 0.74)}T-9 ${f(h * 0.69)}Z" fill="#e6c890"/>` +
+    `<path d="M-9 ${f(h * 0.665)}Q90 ${f(h * 0.66)} 190 ${f(h * 0.76)}T330 ${h + 9}` +
+    `H210Q160 ${f(h * 0.84)} 90 ${f(h * 0.74)}T-9 ${f(h * 0.69)}Z" fill="#e6c890"/>` +
     dust
       .map(([x, y, s]) => puff(x, h * y + 4, s, '#b08a5a', 0.4) + puff(x, h * y, s, '#fbe6ba', 0.92))
       .join('') +
@@ -348,9 +388,14 @@ const beach = (time, w, h, id, sun, seed) => {
   return (
     openSky(time, w, level, id, seed, sun) +
     openWater(time, w, level, h, id, seed, sun[0]) +
-    `<path d="M${w + 9} ${f(level - 34)}Q${f(w * 0.9)} ${f(level - 46)} ${f(w * 0.8)} ${f(level - 12)}T${f(w * 0.62)} ${f(level + 6)}Q${f(w * 0.7)} ${f(level + 30)} ${w + 9} ${f(level + 50)}Z" fill="${far}" stroke="${ink}" stroke-width="2"/>` +
-    `<path d="M-9 ${f(h * 0.8)}Q${f(w * 0.22)} ${f(h * 0.68)} ${f(w * 0.46)} ${f(h * 0.7)}T${w + 9} ${f(h * 0.56)}V${h + 9}H-9Z" fill="none" stroke="${lighter(hours[time].sea[0], 0.5)}" stroke-width="9" stroke-opacity=".6"/>` +
-    `<path d="M-9 ${f(h * 0.83)}Q${f(w * 0.22)} ${f(h * 0.71)} ${f(w * 0.46)} ${f(h * 0.73)}T${w + 9} ${f(h * 0.59)}V${h + 9}H-9Z" fill="${near}" stroke="${darker(near, 0.3)}" stroke-width="2"/>`
+    `<path d="M${w + 9} ${f(level - 34)}Q${f(w * 0.9)} ${f(level - 46)} ${f(w * 0.8)} ${f(level - 12)}` +
+    `T${f(w * 0.62)} ${f(level + 6)}Q${f(w * 0.7)} ${f(level + 30)} ${w + 9} ${f(level + 50)}Z" ` +
+    `fill="${far}" stroke="${ink}" stroke-width="2"/>` +
+    `<path d="M-9 ${f(h * 0.8)}Q${f(w * 0.22)} ${f(h * 0.68)} ${f(w * 0.46)} ${f(h * 0.7)}` +
+    `T${w + 9} ${f(h * 0.56)}V${h + 9}H-9Z" ` +
+    `fill="none" stroke="${lighter(hours[time].sea[0], 0.5)}" stroke-width="9" stroke-opacity=".6"/>` +
+    `<path d="M-9 ${f(h * 0.83)}Q${f(w * 0.22)} ${f(h * 0.71)} ${f(w * 0.46)} ${f(h * 0.73)}` +
+    `T${w + 9} ${f(h * 0.59)}V${h + 9}H-9Z" fill="${near}" stroke="${darker(near, 0.3)}" stroke-width="2"/>`
   );
 };
 const palm = (x, foot, s, colour) =>
@@ -362,7 +407,9 @@ const palm = (x, foot, s, colour) =>
       strokes('M0 0Q-8 -50 12 -104', '#8a623c', 8) +
       inked(
         [[-60, 20], [-44, -22], [-6, -46], [46, -30], [62, 12], [30, 34]].map(([x1, y1]) => ({
-          d: `M12 -104Q${12 + x1 * 0.5} ${-122 + y1 * 0.5} ${12 + x1} ${-100 + y1}Q${12 + x1 * 0.6} ${-102 + y1 * 0.5} 12 -104Z`,
+          d:
+            `M12 -104Q${12 + x1 * 0.5} ${-122 + y1 * 0.5} ${12 + x1} ${-100 + y1}` +
+            `Q${12 + x1 * 0.6} ${-102 + y1 * 0.5} 12 -104Z`,
           fill: colour,
         })),
         2,
@@ -393,7 +440,8 @@ function laden(w, h, { id, element }, found = true) {
     foot,
     1,
     (found
-      ? `${glow(shine, '#fff0a0', [[0, 0.9], [0.4, 0.4], [1, 0]])}<ellipse cx="6" cy="-84" rx="96" ry="66" fill="url(#${shine})"/>` +
+      ? glow(shine, '#fff0a0', [[0, 0.9], [0.4, 0.4], [1, 0]]) +
+        `<ellipse cx="6" cy="-84" rx="96" ry="66" fill="url(#${shine})"/>` +
         sack(-34, -48, 0.9) +
         sack(44, -48, 0.94, '#c98f6a') +
         gold([[-6, -64, 10], [14, -70, 11], [4, -80, 10], [-16, -54, 10], [24, -56, 10], [4, -58, 11]]) +
@@ -497,7 +545,9 @@ function soaked(w, h, { id, element }) {
       return `M${f(x + dx)} ${f(y + dy)}q5 8 0 12q-5 -4 0 -12Z`;
     }).join('');
   const puddle = (x, r) =>
-    `<ellipse cx="${x}" cy="${f(foot + 3)}" rx="${r}" ry="8" fill="#7fa6b4" fill-opacity=".8"/><path d="M${x - r * 0.6} ${f(foot + 1)}q${r * 0.3} -4 ${r * 0.6} 0" stroke="#dff0f0" stroke-width="2" fill="none"/>`;
+    `<ellipse cx="${x}" cy="${f(foot + 3)}" rx="${r}" ry="8" fill="#7fa6b4" fill-opacity=".8"/>` +
+    `<path d="M${x - r * 0.6} ${f(foot + 1)}q${r * 0.3} -4 ${r * 0.6} 0" ` +
+    'stroke="#dff0f0" stroke-width="2" fill="none"/>';
   const seat = { legL: [-80, 60], legR: [-66, 60] };
   const sock = (x, colour) =>
     put(
@@ -525,7 +575,8 @@ function soaked(w, h, { id, element }) {
         '<path d="M6 16h9v9h-9Z" fill="#e8695a"/>',
     ) +
     sock(598, '#6fae5a') +
-    `${glow(warm, '#ffb85a', [[0, 0.85], [0.35, 0.42], [1, 0]])}<ellipse cx="${fire[0]}" cy="${f(fire[1] - 30)}" rx="210" ry="120" fill="url(#${warm})"/>` +
+    glow(warm, '#ffb85a', [[0, 0.85], [0.35, 0.42], [1, 0]]) +
+    `<ellipse cx="${fire[0]}" cy="${f(fire[1] - 30)}" rx="210" ry="120" fill="url(#${warm})"/>` +
     [[206, 40], [424, 42], [530, 36]].map((p) => puddle(...p)).join('') +
     lit(
       put(
@@ -568,24 +619,33 @@ function soaked(w, h, { id, element }) {
         ),
       { id, light: '#ffd890', from: [-0.2, -0.6], shade: '#2f4a5c', dark: 0.14 },
     ) +
-    `<path d="${drips(206, foot - 50, 9)}${drips(424, foot - 50, 9)}${drips(532, foot - 60, 9)}" fill="#bfe4ee" stroke="#3f6f84" stroke-width="1.2"/>` +
+    `<path d="${drips(206, foot - 50, 9)}${drips(424, foot - 50, 9)}${drips(532, foot - 60, 9)}" ` +
+    'fill="#bfe4ee" stroke="#3f6f84" stroke-width="1.2"/>' +
     // the fire and its kettle
     strokes(`M${fire[0] - 50} ${foot}L${fire[0]} ${f(foot - 92)}L${fire[0] + 50} ${foot}`, ink, 8) +
     strokes(`M${fire[0] - 50} ${foot}L${fire[0]} ${f(foot - 92)}L${fire[0] + 50} ${foot}`, '#a9713f', 4.4) +
     inked(
       [
         {
-          d: `M${fire[0] - 30} ${foot}Q${fire[0] - 34} ${f(foot - 24)} ${fire[0] - 12} ${f(foot - 40)}Q${fire[0] - 8} ${f(foot - 26)} ${fire[0]} ${f(foot - 46)}Q${fire[0] + 12} ${f(foot - 30)} ${fire[0] + 18} ${f(foot - 38)}Q${fire[0] + 34} ${f(foot - 20)} ${fire[0] + 28} ${foot}Z`,
+          d:
+            `M${fire[0] - 30} ${foot}Q${fire[0] - 34} ${f(foot - 24)} ${fire[0] - 12} ${f(foot - 40)}` +
+            `Q${fire[0] - 8} ${f(foot - 26)} ${fire[0]} ${f(foot - 46)}` +
+            `Q${fire[0] + 12} ${f(foot - 30)} ${fire[0] + 18} ${f(foot - 38)}` +
+            `Q${fire[0] + 34} ${f(foot - 20)} ${fire[0] + 28} ${foot}Z`,
           fill: '#ff9a3c',
         },
       ],
       2,
     ) +
-    `<path d="M${fire[0] - 14} ${foot}Q${fire[0] - 14} ${f(foot - 14)} ${fire[0]} ${f(foot - 26)}Q${fire[0] + 14} ${f(foot - 12)} ${fire[0] + 12} ${foot}Z" fill="#ffe680"/>` +
+    `<path d="M${fire[0] - 14} ${foot}Q${fire[0] - 14} ${f(foot - 14)} ${fire[0]} ${f(foot - 26)}` +
+    `Q${fire[0] + 14} ${f(foot - 12)} ${fire[0] + 12} ${foot}Z" fill="#ffe680"/>` +
     inked(
       [
         {
-          d: `M${fire[0] - 26} ${f(foot - 66)}H${fire[0] + 26}Q${fire[0] + 28} ${f(foot - 36)} ${fire[0]} ${f(foot - 36)}Q${fire[0] - 28} ${f(foot - 36)} ${fire[0] - 26} ${f(foot - 66)}Z`,
+          d:
+            `M${fire[0] - 26} ${f(foot - 66)}H${fire[0] + 26}` +
+            `Q${fire[0] + 28} ${f(foot - 36)} ${fire[0]} ${f(foot - 36)}` +
+            `Q${fire[0] - 28} ${f(foot - 36)} ${fire[0] - 26} ${f(foot - 66)}Z`,
           fill: '#4a4a56',
         },
       ],
@@ -598,7 +658,8 @@ function soaked(w, h, { id, element }) {
       ' stroke-opacity=".6"',
     ) +
     strokes(
-      `M${fire[0] - 36} ${f(foot + 3)}L${fire[0] + 34} ${f(foot - 5)}M${fire[0] - 32} ${f(foot - 6)}L${fire[0] + 38} ${f(foot + 4)}`,
+      `M${fire[0] - 36} ${f(foot + 3)}L${fire[0] + 34} ${f(foot - 5)}` +
+        `M${fire[0] - 32} ${f(foot - 6)}L${fire[0] + 38} ${f(foot + 4)}`,
       '#6f4526',
       8,
     )
@@ -617,8 +678,11 @@ const meadow = (w, h, id, seed, element) => {
   return (
     openSky('day', w, level + 24, id, seed, [0.5, 0.7]) +
     openWater('day', w, level, h, id, seed, 0.5) +
-    `<path d="M-9 ${h + 9}V${f(level + 4)}Q${f(w * 0.2)} ${f(level - 16)} ${f(w * 0.36)} ${f(level + 22)}T${f(w * 0.68)} ${f(level + 22)}T${w + 9} ${f(level + 2)}V${h + 9}Z" fill="#e9d29a" stroke="#b98d4f" stroke-width="2"/>` +
-    `<path d="M-9 ${h + 9}V${f(level + 16)}Q${f(w * 0.2)} ${f(level)} ${f(w * 0.38)} ${f(level + 38)}T${f(w * 0.7)} ${f(level + 36)}T${w + 9} ${f(level + 16)}V${h + 9}Z" fill="#93bd66"/>` +
+    `<path d="M-9 ${h + 9}V${f(level + 4)}Q${f(w * 0.2)} ${f(level - 16)} ${f(w * 0.36)} ${f(level + 22)}` +
+    `T${f(w * 0.68)} ${f(level + 22)}T${w + 9} ${f(level + 2)}V${h + 9}Z" ` +
+    'fill="#e9d29a" stroke="#b98d4f" stroke-width="2"/>' +
+    `<path d="M-9 ${h + 9}V${f(level + 16)}Q${f(w * 0.2)} ${f(level)} ${f(w * 0.38)} ${f(level + 38)}` +
+    `T${f(w * 0.7)} ${f(level + 36)}T${w + 9} ${f(level + 16)}V${h + 9}Z" fill="#93bd66"/>` +
     `<path d="${grass}" stroke="#6a9446" stroke-width="2" stroke-linecap="round" fill="none"/>` +
     ship('caravel_free', 2, w * 0.52, level + 2, 74, 'day', element, id)
   );
@@ -639,7 +703,8 @@ const pennants = (x, y, tx, ty, sag) =>
     1.6,
   );
 const stands = (element, foot) => (x, k, look, pose, extra, back) =>
-  `<ellipse cx="${x}" cy="${f(foot)}" rx="${f(30 * k)}" ry="${f(7 * k)}" fill="#2a4a18" fill-opacity=".35"/>` +
+  `<ellipse cx="${x}" cy="${f(foot)}" rx="${f(30 * k)}" ry="${f(7 * k)}" ` +
+  'fill="#2a4a18" fill-opacity=".35"/>' +
   put(x, foot, k, (back ? flipped : String)(posed(look, pose, element, extra)));
 
 // Supper for everybody, under every lamp that the village has. The cat has been seated beside the fish.
@@ -668,7 +733,9 @@ function thanks(w, h, { id, element }) {
     inked(
       [
         {
-          d: `M${x - 17} ${top - 12}H${x + 17}Q${x + 15} ${top + 3} ${x} ${top + 3}Q${x - 15} ${top + 3} ${x - 17} ${top - 12}Z`,
+          d:
+            `M${x - 17} ${top - 12}H${x + 17}Q${x + 15} ${top + 3} ${x} ${top + 3}` +
+            `Q${x - 15} ${top + 3} ${x - 17} ${top - 12}Z`,
           fill: '#c98f56',
         },
         { d: disc(x, top - 12, 16, 4.6), fill },
@@ -687,14 +754,17 @@ function thanks(w, h, { id, element }) {
   const house = (kind, x, s) =>
     `<circle cx="${f(x)}" cy="${f(h * 0.6)}" r="80" fill="url(#${warm})" opacity=".6"/>` +
     thing({ draw: 'building', kind, style: 'wld' }, x, h * 0.76, s, element);
+  const fringe = Array.from({ length: 16 }, (_, i) => `M${12 + i * 38.5} ${f(top + 16)}l19 17l19 -17Z`);
   return (
     openSky('dusk', w, level, id, 'thanks', [0.56, 0.66]) +
     openWater('dusk', w, level, h, id, 'thanks', 0.56) +
     ship('caravel_free', 6, w * 0.43, level - 8, 92, 'dusk', element, id) +
     `${glow(warm, '#ffc46a', [[0, 0.85], [0.35, 0.34], [1, 0]])}` +
-    `<path d="M-9 ${h + 9}V${f(level + 2)}Q${f(w * 0.16)} ${f(level - 8)} ${f(w * 0.3)} ${f(level + 34)}T${f(w * 0.66)} ${f(level + 36)}T${w + 9} ${f(level - 4)}V${h + 9}Z" fill="#7a6a5c"/>` +
+    `<path d="M-9 ${h + 9}V${f(level + 2)}Q${f(w * 0.16)} ${f(level - 8)} ${f(w * 0.3)} ${f(level + 34)}` +
+    `T${f(w * 0.66)} ${f(level + 36)}T${w + 9} ${f(level - 4)}V${h + 9}Z" fill="#7a6a5c"/>` +
     strokes(
-      `M-9 ${f(level + 2)}Q${f(w * 0.16)} ${f(level - 8)} ${f(w * 0.3)} ${f(level + 34)}T${f(w * 0.66)} ${f(level + 36)}T${w + 9} ${f(level - 4)}`,
+      `M-9 ${f(level + 2)}Q${f(w * 0.16)} ${f(level - 8)} ${f(w * 0.3)} ${f(level + 34)}` +
+        `T${f(w * 0.66)} ${f(level + 36)}T${w + 9} ${f(level - 4)}`,
       '#ffd8a0',
       3,
     ) +
@@ -707,7 +777,8 @@ function thanks(w, h, { id, element }) {
     }) +
     lamps(-6, 34, w * 0.5, 16, 22, 6) +
     lamps(w * 0.5, 16, w + 6, 38, 22, 6) +
-    `<ellipse cx="${w / 2}" cy="${f(top - 10)}" rx="${f(w * 0.46)}" ry="90" fill="url(#${warm})" opacity=".75"/>` +
+    `<ellipse cx="${w / 2}" cy="${f(top - 10)}" rx="${f(w * 0.46)}" ry="90" ` +
+    `fill="url(#${warm})" opacity=".75"/>` +
     lit(
       sits(112, 0.84, 'girl_bun-gray_robe-blue', { armL: [-70, -40], armR: [-40, -50], head: 4 }, {}, true) +
         sits(
@@ -741,7 +812,7 @@ function thanks(w, h, { id, element }) {
       ],
       2.4,
     ) +
-    `<path d="${Array.from({ length: 16 }, (_, i) => `M${12 + i * 38.5} ${f(top + 16)}l19 17l19 -17Z`).join('')}" fill="#ffe0a0"/>` +
+    `<path d="${fringe.join('')}" fill="#ffe0a0"/>` +
     strokes(`M30 ${f(top + 1.5)}H${w - 30}`, light, 3) +
     `<ellipse cx="298" cy="${f(top + 10)}" rx="22" ry="4" fill="#5a2f1c" fill-opacity=".35"/>` +
     lit(
@@ -870,7 +941,9 @@ function calmed(w, h, { id, element }) {
           inked(
             [
               {
-                d: `M${x + 104} 40Q${x + 130} 30 ${x + 150} 42T${x + 178} 40V84Q${x + 160} 94 ${x + 142} 84T${x + 106} 86Z`,
+                d:
+                  `M${x + 104} 40Q${x + 130} 30 ${x + 150} 42T${x + 178} 40` +
+                  `V84Q${x + 160} 94 ${x + 142} 84T${x + 106} 86Z`,
                 fill: '#fffaf0',
               },
             ],
@@ -895,7 +968,9 @@ function flag(w, h, { element }) {
     inked(
       [
         {
-          d: `${cloth(0)}L${w - 12} ${f(h / 2)}L${w - 4} ${h - 6}Q${f(w * 0.76)} ${h - 14} ${f(w * 0.55)} ${h - 5}T3 ${h - 6}Z`,
+          d:
+            `${cloth(0)}L${w - 12} ${f(h / 2)}L${w - 4} ${h - 6}` +
+            `Q${f(w * 0.76)} ${h - 14} ${f(w * 0.55)} ${h - 5}T3 ${h - 6}Z`,
           fill: '#3f8a5c',
         },
       ],
@@ -930,8 +1005,9 @@ const endings = {
 // A cloth laid out on the sheet, to be drawn in nine pieces: it hangs a little between its corners, each with a tassel.
 function velvet(_, w, h) {
   const edge = (by, soft) =>
-    `M${by} ${by + soft}Q${by} ${by} ${by + soft} ${by}H${w - by - soft}Q${w - by} ${by} ${w - by} ${by + soft}` +
-    `V${h - by - soft}Q${w - by} ${h - by} ${w - by - soft} ${h - by}H${by + soft}Q${by} ${h - by} ${by} ${h - by - soft}Z`;
+    `M${by} ${by + soft}Q${by} ${by} ${by + soft} ${by}H${w - by - soft}` +
+    `Q${w - by} ${by} ${w - by} ${by + soft}V${h - by - soft}` +
+    `Q${w - by} ${h - by} ${w - by - soft} ${h - by}H${by + soft}Q${by} ${h - by} ${by} ${h - by - soft}Z`;
   const tassel = (x, y, turn) =>
     put(
       x,
@@ -953,7 +1029,8 @@ function velvet(_, w, h) {
     tassel(13, h - 13, 45) +
     tassel(w - 13, h - 13, -45) +
     `<path d="${edge(9, 12)}" fill="#e0a63c" stroke="${ink}" stroke-width="2.6"/>` +
-    `<path d="${edge(14, 9)}" fill="#6f2a36"/><path d="${edge(14, 9)}" fill="none" stroke="#4a1826" stroke-width="3" stroke-opacity=".7"/>` +
+    `<path d="${edge(14, 9)}" fill="#6f2a36"/>` +
+    `<path d="${edge(14, 9)}" fill="none" stroke="#4a1826" stroke-width="3" stroke-opacity=".7"/>` +
     `<path d="${edge(20, 7)}" fill="none" stroke="#e0a63c" stroke-width="1.6" stroke-opacity=".55"/>`
   );
 }

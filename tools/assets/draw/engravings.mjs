@@ -77,8 +77,9 @@ function hearsay({ of, seed }, w, h, tools) {
     '<stop offset="1" stop-color="#fff"/></radialGradient>' +
     `<mask id="${still}"><rect width="${w}" height="${h}" fill="url(#${clear})"/></mask>` +
     `<rect width="${w}" height="${h}" fill="#f0deb0" fill-opacity=".55"/>` +
-    `<g mask="url(#${still})"><path d="${waves(w, h, 16)}" fill="none" stroke="${sepia}" stroke-opacity=".5" ` +
-    `stroke-width="${f(line * 0.8)}"/></g>${picture}` +
+    `<g mask="url(#${still})">` +
+    `<path d="${waves(w, h, 16)}" ` +
+    `fill="none" stroke="${sepia}" stroke-opacity=".5" stroke-width="${f(line * 0.8)}"/></g>${picture}` +
     `<path d="${of === 'seed' ? '' : foot}" fill="none" stroke="${sepia}" stroke-opacity=".7" ` +
     `stroke-width="${f(line)}" stroke-linecap="round"/>`
   );
@@ -86,16 +87,16 @@ function hearsay({ of, seed }, w, h, tools) {
 
 // The engraved sea alone, without a seam.
 const engravedsea = (_, w, h) =>
-  `<rect width="${w}" height="${h}" fill="#f0deb0" fill-opacity=".55"/><path d="${waves(w, h, 8)}" fill="none" ` +
-  `stroke="${sepia}" stroke-opacity=".45" stroke-width="1.2"/>`;
+  `<rect width="${w}" height="${h}" fill="#f0deb0" fill-opacity=".55"/>` +
+  `<path d="${waves(w, h, 8)}" fill="none" stroke="${sepia}" stroke-opacity=".45" stroke-width="1.2"/>`;
 
 // One of the four who blow: a round face in its curls, and what comes out of it.
 function blower(_, w, h) {
   const q = Math.min(w / 260, h / 180);
   const curl = (x, y, r) =>
-    `<path d="${disc(x, y, r)}" fill="${paper}"/><path d="M${f(x + r * 0.2)} ${f(y + r * 0.92)}` +
-    `A${r} ${r} 0 0 0 ${f(x + r * 0.95)} ${f(y - r * 0.1)}A${f(r * 1.9)} ${f(r * 1.9)} 0 0 1 ${f(x + r * 0.2)} ` +
-    `${f(y + r * 0.92)}Z" ` +
+    `<path d="${disc(x, y, r)}" fill="${paper}"/>` +
+    `<path d="M${f(x + r * 0.2)} ${f(y + r * 0.92)}A${r} ${r} 0 0 0 ${f(x + r * 0.95)} ${f(y - r * 0.1)}` +
+    `A${f(r * 1.9)} ${f(r * 1.9)} 0 0 1 ${f(x + r * 0.2)} ${f(y + r * 0.92)}Z" ` +
     `fill="${sepia}" fill-opacity=".7" stroke="none"/>` +
     `<path d="M${x + r * 0.1} ${y}q${r * 0.3} ${-r * 0.4} ${-r * 0.2} ${-r * 0.4}t${-r * 0.3} ${r * 0.5}` +
     `t${r * 0.6} ${r * 0.4}" fill="none" stroke-width="2.2"/>`;
@@ -110,15 +111,16 @@ function blower(_, w, h) {
     return `M${f(x)} ${f(y)}Q${f((x + u) / 2)} ${f((y + v) / 2 - 5)} ${f(u)} ${f(v)}`;
   }).join('');
   return (
-    `<g transform="scale(${f(q * 100) / 100})" stroke="${sepia}" stroke-width="3.2" stroke-linejoin="round" ` +
-    'stroke-linecap="round" fill="none">' +
+    `<g transform="scale(${f(q * 100) / 100})" ` +
+    `stroke="${sepia}" stroke-width="3.2" stroke-linejoin="round" stroke-linecap="round" fill="none">` +
     // the cloud that bears it
-    `<path d="M20 158Q8 140 26 134Q34 116 56 126Q76 112 96 132Q120 124 126 142Q144 144 138 160Z" fill="${paper}"/>` +
+    '<path d="M20 158Q8 140 26 134Q34 116 56 126Q76 112 96 132Q120 124 126 142Q144 144 138 160Z" ' +
+    `fill="${paper}"/>` +
     '<path d="M34 150q8 -10 18 -2M66 146q12 -12 24 0M104 150q8 -8 16 0" stroke-width="1.6"/>' +
     `${curls.map((c) => curl(...c)).join('')}` +
     // face, cheek, nose and lips
-    `<path d="M60 92Q58 50 100 46Q132 46 136 80Q148 88 140 96Q152 104 154 108Q158 113 153 118Q148 126 138 128` +
-    `Q122 150 94 144Q62 136 60 92Z" fill="${paper}"/>` +
+    '<path d="M60 92Q58 50 100 46Q132 46 136 80Q148 88 140 96Q152 104 154 108' +
+    `Q158 113 153 118Q148 126 138 128Q122 150 94 144Q62 136 60 92Z" fill="${paper}"/>` +
     '<path d="M100 106Q104 92 120 96Q136 102 132 118Q126 132 112 128" stroke-width="2"/>' +
     '<path d="M106 112q4 -6 10 -5M106 118q6 -7 14 -5M109 124q6 -6 13 -4" stroke-width="1.4"/>' +
     '<path d="M112 78Q120 72 128 78M110 68Q119 60 130 66M146 108q-5 4 0 8" />' +
@@ -160,9 +162,9 @@ function cup({ seed }, w, h) {
       const [u, v] = [x + random.from(-1, 1), y + random.from(-1, 1)];
       const part = random.from(0.35, 0.95) * 6.283 * r;
       return (
-        `<path d="${disc(u, v, r + random.from(-1.5, 1.5))}" fill="none" stroke="#8a5a2a" stroke-opacity=".2" ` +
-        `stroke-width="${f(random.from(1.5, 5))}" stroke-linecap="round" transform="rotate(${f(a)} ${x} ${y})" ` +
-        `stroke-dasharray="${f(part)} ${f(7 * r)}"/>`
+        `<path d="${disc(u, v, r + random.from(-1.5, 1.5))}" fill="none" stroke="#8a5a2a" ` +
+        `stroke-opacity=".2" stroke-width="${f(random.from(1.5, 5))}" stroke-linecap="round" ` +
+        `transform="rotate(${f(a)} ${x} ${y})" stroke-dasharray="${f(part)} ${f(7 * r)}"/>`
       );
     }).join('');
   const r = Math.min(w, h) * 0.36;
@@ -191,7 +193,8 @@ function dividers(_, w, h) {
       shadow(steel) +
       `<path d="${steel}" fill="#c9d2d6" stroke="{ink}" stroke-width="2.4" stroke-linejoin="round"/>` +
       `<path d="${brass}" fill="url(#brass)" stroke="{ink}" stroke-width="2.6" stroke-linejoin="round"/>` +
-      `<path d="M${at(0.1, -2.4).map(f).join(' ')}L${at(0.5, -1.6).map(f).join(' ')}" stroke="#fff6d0" stroke-width="2"/>`
+      `<path d="M${at(0.1, -2.4).map(f).join(' ')}L${at(0.5, -1.6).map(f).join(' ')}" ` +
+      'stroke="#fff6d0" stroke-width="2"/>'
     );
   };
   return (
@@ -211,7 +214,8 @@ function pencil(_, w, h) {
     `<g transform="scale(${w / 200} ${h / 36})">${shadow(body)}` +
     `<path d="${body}" fill="#f0cf94" stroke="{ink}" stroke-width="2.6" stroke-linejoin="round"/>` +
     '<path d="M14 11.4H156L160 16L154 19L160 23L156 26.6H14Q9.4 26.6 9.4 19T14 11.4Z" fill="#c0392b"/>' +
-    '<path d="M14 15H154" stroke="#e98a76" stroke-width="2.6"/><path d="M14 23.6H154" stroke="#8a2318" stroke-width="2.4"/>' +
+    '<path d="M14 15H154" stroke="#e98a76" stroke-width="2.6"/>' +
+    '<path d="M14 23.6H154" stroke="#8a2318" stroke-width="2.4"/>' +
     '<path d="M180 16.4L190 19L180 21.6Z" fill="#c0392b" stroke="{ink}" stroke-width="1.6"/>' +
     '<path d="M22 11V27M28 11V27" stroke="#ffd766" stroke-width="2.4"/></g>'
   );

@@ -97,14 +97,16 @@ function eye(gaze, { form, size, iris: colour, isWoman }, skin, toNose, id, fine
     const lashes =
       isWoman || gaze.shut === 'still'
         ? line(
-            `M${f(w * 0.7)} ${y + bow * 0.28}l15 ${bow > 0 ? 12 : -3}M${f(w * 0.96)} ${y}l15 ${bow > 0 ? 5 : -8}`,
+            `M${f(w * 0.7)} ${y + bow * 0.28}l15 ${bow > 0 ? 12 : -3}` +
+              `M${f(w * 0.96)} ${y}l15 ${bow > 0 ? 5 : -8}`,
             ink,
             6,
           )
         : '';
     return (
       fill(
-        `M${f(-w)} ${y}Q0 ${y + bow * 1.7} ${f(w)} ${y + outer * 0.5}Q0 ${y + bow * 1.7 + (bow < 0 ? 24 : 17)} ${f(-w)} ${y}Z`,
+        `M${f(-w)} ${y}Q0 ${y + bow * 1.7} ${f(w)} ${y + outer * 0.5}` +
+          `Q0 ${y + bow * 1.7 + (bow < 0 ? 24 : 17)} ${f(-w)} ${y}Z`,
         ink,
         ` stroke="${ink}" stroke-width="5" stroke-linejoin="round"`,
       ) +
@@ -131,8 +133,10 @@ function eye(gaze, { form, size, iris: colour, isWoman }, skin, toNose, id, fine
   return (
     fill(shape, '#fffaf1') +
     `<clipPath id="${id}"><path d="${shape}"/></clipPath><g clip-path="url(#${id})">` +
-    `<circle cx="${ix}" cy="${iy}" r="${f(r)}" fill="${colour}" stroke="${darker(colour, 0.72)}" stroke-width="6"/>` +
-    `<path d="M${f(ix - r * 0.72)} ${f(iy + r * 0.3)}Q${ix} ${f(iy + r * 1.25)} ${f(ix + r * 0.72)} ${f(iy + r * 0.3)}` +
+    `<circle cx="${ix}" cy="${iy}" r="${f(r)}" ` +
+    `fill="${colour}" stroke="${darker(colour, 0.72)}" stroke-width="6"/>` +
+    `<path d="M${f(ix - r * 0.72)} ${f(iy + r * 0.3)}` +
+    `Q${ix} ${f(iy + r * 1.25)} ${f(ix + r * 0.72)} ${f(iy + r * 0.3)}` +
     `Q${ix} ${f(iy + r * 0.62)} ${f(ix - r * 0.72)} ${f(iy + r * 0.3)}Z" fill="${light}"/>` +
     `<circle cx="${ix}" cy="${iy}" r="${f(r * 0.5)}" fill="#1c100b"/>` +
     line(`M${f(-w)} ${f(inY)}${lid}`, '#6a4a58', 26, ' opacity=".3"') +
@@ -141,7 +145,8 @@ function eye(gaze, { form, size, iris: colour, isWoman }, skin, toNose, id, fine
     (stars ? `<circle cx="${f(ix - glint)}" cy="${f(iy + r * 0.42)}" r="5" fill="#fff"/>` : '') +
     // the upper lid grows wider towards the temple
     fill(
-      `M${f(-w - 2)} ${f(inY + 3)}C${f(-w * 0.66)} ${f(inTop - 7)} ${f(w * 0.46)} ${f(outTop - thick * 1.4)} ` +
+      `M${f(-w - 2)} ${f(inY + 3)}` +
+        `C${f(-w * 0.66)} ${f(inTop - 7)} ${f(w * 0.46)} ${f(outTop - thick * 1.4)} ` +
         `${f(w + (isWoman || gaze.lash ? 17 : 6))} ${f(outY - (isWoman || gaze.lash ? 13 : 1))}` +
         `Q${f(w + 5)} ${f(outY + 5)} ${f(w - 2)} ${f(outY + 4)}` +
         `C${f(w * 0.46)} ${f(outTop + 4)} ${f(-w * 0.6)} ${f(inTop + 4)} ${f(-w - 2)} ${f(inY + 3)}Z`,
@@ -149,13 +154,15 @@ function eye(gaze, { form, size, iris: colour, isWoman }, skin, toNose, id, fine
     ) +
     (isWoman || gaze.lash ? line(`M${f(w * 0.72)} ${f(outTop * 0.5)}l15 -15`, ink, 6) : '') +
     line(
-      `M${f(w)} ${f(outY)}C${f(w * 0.62)} ${f(deep)} ${f(-w * 0.1)} ${f(deep + 5)} ${f(-w * 0.42)} ${f(deep * 0.7)}`,
+      `M${f(w)} ${f(outY)}` +
+        `C${f(w * 0.62)} ${f(deep)} ${f(-w * 0.1)} ${f(deep + 5)} ${f(-w * 0.42)} ${f(deep * 0.7)}`,
       lidLine,
       fine ? 5 : 6,
     ) +
     (fine
       ? line(
-          `M${f(-w * 0.78)} ${f(inTop * 0.62 - 13)}C${f(-w * 0.4)} ${f(inTop * 0.9 - 17)} ${f(w * 0.44)} ${f(outTop * 0.9 - 18)} ${f(w * 0.98)} ${f(outY - 20)}`,
+          `M${f(-w * 0.78)} ${f(inTop * 0.62 - 13)}C${f(-w * 0.4)} ${f(inTop * 0.9 - 17)} ` +
+            `${f(w * 0.44)} ${f(outTop * 0.9 - 18)} ${f(w * 0.98)} ${f(outY - 20)}`,
           lidLine,
           form.fold ? 7 : 4,
           ' opacity=".55"',
@@ -211,7 +218,8 @@ function brows(number, who, fine) {
   const own =
     fill(
       `M${-w} ${f(a - t * 0.42)}Q${f(-w * 0.1)} ${f(2 * b - (a + c) / 2 - t * 0.72)} ${w + 4} ${c}` +
-        `Q${f(-w * 0.06)} ${f(2 * b - (a + c) / 2 + t * 0.62)} ${-w + 3} ${f(a + t * 0.58)}Q${-w - 8} ${f(a)} ${-w} ${f(a - t * 0.42)}Z`,
+        `Q${f(-w * 0.06)} ${f(2 * b - (a + c) / 2 + t * 0.62)} ${-w + 3} ${f(a + t * 0.58)}` +
+        `Q${-w - 8} ${f(a)} ${-w} ${f(a - t * 0.42)}Z`,
       who.brow,
       ` stroke="${darker(who.brow, 0.45)}" stroke-width="4" stroke-linejoin="round"`,
     ) +
@@ -250,7 +258,8 @@ const closed =
   ({ lip, shade, isWoman, fine, rouge }) =>
     (isWoman || rouge
       ? fill(
-          `M${-width * 0.62} ${f(left * 0.6 + middle * 0.25)}Q-22 ${f(middle * 0.6 - 13)} -6 ${f(middle * 0.6 - 7)}` +
+          `M${-width * 0.62} ${f(left * 0.6 + middle * 0.25)}` +
+            `Q-22 ${f(middle * 0.6 - 13)} -6 ${f(middle * 0.6 - 7)}` +
             `Q10 ${f(middle * 0.6 - 13)} ${width * 0.66} ${f(right * 0.6 + middle * 0.25)}` +
             `Q4 ${f(middle + 27)} ${-width * 0.62} ${f(left * 0.6 + middle * 0.25)}Z`,
           rouge ? '#c23a3c' : lip,
@@ -266,19 +275,23 @@ const laugh =
   (width, deep, { teeth = 0.34, lick = true, skew = 0 } = {}) =>
   ({ white, fine, shade }) => {
     const top = `M${-width} -8Q0 ${f(12 + skew)} ${width + 8} ${-14 - skew}`;
-    const low = `Q${f(width * 0.72)} ${deep} ${f(-width * 0.08)} ${deep}Q${f(-width * 0.82)} ${f(deep * 0.94)} ${-width} -8Z`;
+    const low =
+      `Q${f(width * 0.72)} ${deep} ${f(-width * 0.08)} ${deep}` +
+      `Q${f(-width * 0.82)} ${f(deep * 0.94)} ${-width} -8Z`;
     return (
       fill(top + low, throat) +
       (lick
         ? fill(
-            `M${f(-width * 0.6)} ${f(deep * 0.68)}Q0 ${f(deep * 0.28)} ${f(width * 0.66)} ${f(deep * 0.62)}Q${f(width * 0.4)} ${f(deep - 3)} ` +
-              `${f(-width * 0.06)} ${f(deep - 3)}Q${f(-width * 0.44)} ${f(deep - 4)} ${f(-width * 0.6)} ${f(deep * 0.68)}Z`,
+            `M${f(-width * 0.6)} ${f(deep * 0.68)}Q0 ${f(deep * 0.28)} ${f(width * 0.66)} ${f(deep * 0.62)}` +
+              `Q${f(width * 0.4)} ${f(deep - 3)} ${f(-width * 0.06)} ${f(deep - 3)}` +
+              `Q${f(-width * 0.44)} ${f(deep - 4)} ${f(-width * 0.6)} ${f(deep * 0.68)}Z`,
             tongue,
           )
         : '') +
       (teeth
         ? fill(
-            `M${f(-width * 0.93)} -6Q0 ${f(12 + skew)} ${f(width + 1)} ${f(-11 - skew)}L${f(width * 0.82)} ${f(deep * teeth - 6)}` +
+            `M${f(-width * 0.93)} -6Q0 ${f(12 + skew)} ${f(width + 1)} ${f(-11 - skew)}` +
+              `L${f(width * 0.82)} ${f(deep * teeth - 6)}` +
               `Q0 ${f(deep * teeth + 13)} ${f(-width * 0.78)} ${f(deep * teeth - 4)}Z`,
             white,
           )
@@ -293,7 +306,8 @@ const grin =
   (width, deep, tilt = 0) =>
   ({ white, fine, shade }) => {
     const d =
-      `M${-width} ${-6 + tilt}Q0 ${f(13)} ${width + 8} ${-16 - tilt}Q${f(width + 2)} ${f(deep * 0.7)} 4 ${deep}` +
+      `M${-width} ${-6 + tilt}Q0 ${f(13)} ${width + 8} ${-16 - tilt}` +
+      `Q${f(width + 2)} ${f(deep * 0.7)} 4 ${deep}` +
       `Q${f(-width * 0.86)} ${f(deep * 0.9)} ${-width} ${-6 + tilt}Z`;
     return (
       fill(d, white) +
@@ -321,13 +335,17 @@ const cry =
   (width, deep, teeth = true) =>
   ({ white }) => {
     const d =
-      `M${-width} ${f(deep * 0.8)}Q${f(-width * 0.9)} ${-deep * 0.3} 0 ${f(-deep * 0.36)}Q${f(width)} ${f(-deep * 0.36)} ` +
-      `${width + 4} ${f(deep * 0.7)}Q${f(width * 0.4)} ${f(deep * 0.42)} 0 ${f(deep * 0.46)}Q${f(-width * 0.5)} ${f(deep * 0.5)} ${-width} ${f(deep * 0.8)}Z`;
+      `M${-width} ${f(deep * 0.8)}Q${f(-width * 0.9)} ${-deep * 0.3} 0 ${f(-deep * 0.36)}` +
+      `Q${f(width)} ${f(-deep * 0.36)} ${width + 4} ${f(deep * 0.7)}` +
+      `Q${f(width * 0.4)} ${f(deep * 0.42)} 0 ${f(deep * 0.46)}` +
+      `Q${f(-width * 0.5)} ${f(deep * 0.5)} ${-width} ${f(deep * 0.8)}Z`;
     return (
       fill(d, throat) +
       (teeth
         ? fill(
-            `M${f(-width * 0.66)} ${f(-deep * 0.04)}Q0 ${f(-deep * 0.5)} ${f(width * 0.74)} ${f(-deep * 0.08)}Q0 ${f(deep * 0.16)} ${f(-width * 0.66)} ${f(-deep * 0.04)}Z`,
+            `M${f(-width * 0.66)} ${f(-deep * 0.04)}` +
+              `Q0 ${f(-deep * 0.5)} ${f(width * 0.74)} ${f(-deep * 0.08)}` +
+              `Q0 ${f(deep * 0.16)} ${f(-width * 0.66)} ${f(-deep * 0.04)}Z`,
             white,
           )
         : '') +
@@ -340,15 +358,18 @@ const oval =
     `<ellipse cx="0" cy="${f(ry * 0.4)}" rx="${rx}" ry="${ry}" fill="${throat}"/>` +
     (lick
       ? fill(
-          `M${f(-rx * 0.7)} ${f(ry * 1.05)}Q0 ${f(ry * 0.5)} ${f(rx * 0.7)} ${f(ry * 1.05)}Q0 ${f(ry * 1.66)} ${f(-rx * 0.7)} ${f(ry * 1.05)}Z`,
+          `M${f(-rx * 0.7)} ${f(ry * 1.05)}Q0 ${f(ry * 0.5)} ${f(rx * 0.7)} ${f(ry * 1.05)}` +
+            `Q0 ${f(ry * 1.66)} ${f(-rx * 0.7)} ${f(ry * 1.05)}Z`,
           tongue,
         ) +
         fill(
-          `M${f(-rx * 0.74)} ${f(-ry * 0.2)}Q0 ${f(-ry * 1.04)} ${f(rx * 0.74)} ${f(-ry * 0.2)}Q0 ${f(ry * 0.04)} ${f(-rx * 0.74)} ${f(-ry * 0.2)}Z`,
+          `M${f(-rx * 0.74)} ${f(-ry * 0.2)}Q0 ${f(-ry * 1.04)} ${f(rx * 0.74)} ${f(-ry * 0.2)}` +
+            `Q0 ${f(ry * 0.04)} ${f(-rx * 0.74)} ${f(-ry * 0.2)}Z`,
           white,
         )
       : '') +
-    `<ellipse cx="0" cy="${f(ry * 0.4)}" rx="${rx}" ry="${ry}" fill="none" stroke="${ink}" stroke-width="8"/>`;
+    `<ellipse cx="0" cy="${f(ry * 0.4)}" rx="${rx}" ry="${ry}" ` +
+    `fill="none" stroke="${ink}" stroke-width="8"/>`;
 const rouged = (draw) => (tones) => draw({ ...tones, rouge: true });
 
 const lips = {

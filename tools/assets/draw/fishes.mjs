@@ -12,28 +12,36 @@ const fin = (d, rays) => (c, mood, id) => {
   });
   const reach = Math.max(...tips.map(([a, b]) => Math.hypot(a - x, b - y)));
   return (
-    `<radialGradient id="${skin}" gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${f(reach)}"><stop stop-color="${dim(c, 0.2)}"/>` +
+    `<radialGradient id="${skin}" gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${f(reach)}">` +
+    `<stop stop-color="${dim(c, 0.2)}"/>` +
     `<stop offset=".45" stop-color="${c}"/><stop offset="1" stop-color="${lit(c, 0.72)}"/></radialGradient>` +
-    `<path d="${d}" fill="none" stroke="${dim(c, 0.8)}" stroke-width="5" stroke-linejoin="round"/><path d="${d}" fill="url(#${skin})"/>` +
-    `<clipPath id="${clip}"><path d="${d}"/></clipPath><g clip-path="url(#${clip})" fill="none" stroke-linecap="round">` +
+    `<path d="${d}" fill="none" stroke="${dim(c, 0.8)}" stroke-width="5" stroke-linejoin="round"/>` +
+    `<path d="${d}" fill="url(#${skin})"/>` +
+    `<clipPath id="${clip}"><path d="${d}"/></clipPath>` +
+    `<g clip-path="url(#${clip})" fill="none" stroke-linecap="round">` +
     `<path d="${lines.join('')}" stroke="${dim(c, 0.45)}" stroke-width="3" opacity=".6"/>` +
-    `<path d="${lines.join('')}" stroke="${lit(c, 0.8)}" stroke-width="2" opacity=".7" transform="translate(-2 -2)"/></g>`
+    `<path d="${lines.join('')}" ` +
+    `stroke="${lit(c, 0.8)}" stroke-width="2" opacity=".7" transform="translate(-2 -2)"/></g>`
   );
 };
 
 const carp = (c, mood, id) => {
   const clip = id();
   const body =
-    'M4 94C28 58 86 16 160 16C212 16 250 42 272 76C284 80 290 92 282 102C288 112 280 122 268 122C242 152 204 174 152 174C84 174 30 134 4 94Z';
+    'M4 94C28 58 86 16 160 16C212 16 250 42 272 76C284 80 290 92 282 102' +
+    'C288 112 280 122 268 122C242 152 204 174 152 174C84 174 30 134 4 94Z';
   const barbel = (x, y, dx) =>
-    `<path d="M${x} ${y}Q${x + 4 + dx} ${y + 26} ${x - 16 + dx} ${y + 40}Q${x - 5 + dx} ${y + 22} ${x - 8} ${y}Z" fill="${lit(c, 0.3)}" stroke="${dim(c, 0.75)}" stroke-width="3" stroke-linejoin="round"/>`;
+    `<path d="M${x} ${y}Q${x + 4 + dx} ${y + 26} ${x - 16 + dx} ${y + 40}` +
+    `Q${x - 5 + dx} ${y + 22} ${x - 8} ${y}Z" ` +
+    `fill="${lit(c, 0.3)}" stroke="${dim(c, 0.75)}" stroke-width="3" stroke-linejoin="round"/>`;
   return (
     mass(body, c, id) +
     `<clipPath id="${clip}"><path d="${body}"/></clipPath><g clip-path="url(#${clip})">` +
     `<path d="M0 120C70 158 190 158 290 112V190H0Z" fill="${lit(c, 0.8)}" opacity=".8"/>` +
-    `<path d="M10 84C40 40 92 40 92 66C92 82 76 82 74 98C70 118 36 112 22 100ZM118 6C130 50 176 58 206 24L200 0Z" fill="#c2391f" opacity=".78"/>` +
+    '<path d="M10 84C40 40 92 40 92 66C92 82 76 82 74 98C70 118 36 112 22 100Z' +
+    'M118 6C130 50 176 58 206 24L200 0Z" fill="#c2391f" opacity=".78"/>' +
     // The moon.
-    `<path d="M142 46A34 34 0 1 0 158 104A27 27 0 1 1 142 46Z" fill="#fff8da"/></g>` +
+    '<path d="M142 46A34 34 0 1 0 158 104A27 27 0 1 1 142 46Z" fill="#fff8da"/></g>' +
     scales(
       'M14 92C40 50 92 24 160 24C186 26 198 34 202 44C184 76 184 116 200 150C180 164 70 162 14 92Z',
       c,
@@ -42,13 +50,17 @@ const carp = (c, mood, id) => {
       21,
     ) +
     // Its gills, and a skull without scales.
-    `<path d="M204 32C178 70 178 118 202 156" stroke="${dim(c, 0.62)}" stroke-width="6" fill="none" stroke-linecap="round"/>` +
-    `<path d="M210 34C186 72 186 116 208 150" stroke="${lit(c, 0.6)}" stroke-width="4" fill="none" stroke-linecap="round" opacity=".8"/>` +
+    '<path d="M204 32C178 70 178 118 202 156" ' +
+    `stroke="${dim(c, 0.62)}" stroke-width="6" fill="none" stroke-linecap="round"/>` +
+    '<path d="M210 34C186 72 186 116 208 150" ' +
+    `stroke="${lit(c, 0.6)}" stroke-width="4" fill="none" stroke-linecap="round" opacity=".8"/>` +
     glare(234, 78, 15, c) +
     barbel(262, 118, 0) +
     (mood
-      ? `<path d="${disc(274, 104, 17, 21)}" fill="${lit(c, 0.45)}" stroke="${dim(c, 0.8)}" stroke-width="4"/><path d="${disc(277, 104, 10, 14)}" fill="#3a1020"/>`
-      : `<path d="M286 97C276 104 264 106 252 102" stroke="${dim(c, 0.8)}" stroke-width="5" fill="none" stroke-linecap="round"/>`) +
+      ? `<path d="${disc(274, 104, 17, 21)}" fill="${lit(c, 0.45)}" stroke="${dim(c, 0.8)}" ` +
+        `stroke-width="4"/><path d="${disc(277, 104, 10, 14)}" fill="#3a1020"/>`
+      : '<path d="M286 97C276 104 264 106 252 102" ' +
+        `stroke="${dim(c, 0.8)}" stroke-width="5" fill="none" stroke-linecap="round"/>`) +
     barbel(246, 124, -4)
   );
 };
@@ -64,8 +76,10 @@ const puffer = (c, mood, id) => {
     const [tx, ty] = [x + a * long, y + b * long - long * 0.12];
     const side = (k) => `${f(x - b * wide * k)} ${f(y + a * wide * k)}`;
     return (
-      `<path d="M${side(1)}L${f(tx)} ${f(ty)}L${side(-1)}Z" fill="${pale}" stroke="${dim(c, 0.78)}" stroke-width="4" stroke-linejoin="round"/>` +
-      `<path d="M${side(b > 0 || a > 0.4 ? 1 : -1)}L${f(tx)} ${f(ty)}L${f(x)} ${f(y)}Z" fill="${dim(c, 0.4)}" opacity=".55"/>`
+      `<path d="M${side(1)}L${f(tx)} ${f(ty)}L${side(-1)}Z" ` +
+      `fill="${pale}" stroke="${dim(c, 0.78)}" stroke-width="4" stroke-linejoin="round"/>` +
+      `<path d="M${side(b > 0 || a > 0.4 ? 1 : -1)}L${f(tx)} ${f(ty)}L${f(x)} ${f(y)}Z" ` +
+      `fill="${dim(c, 0.4)}" opacity=".55"/>`
     );
   };
   const rim = Array.from({ length: 20 }, (_, i) => spike(R - 10, (i + 0.5) * 0.31416, 40, 10));
@@ -80,28 +94,36 @@ const puffer = (c, mood, id) => {
   const eye = (x, way) => {
     const low = mood ? 6 : 0;
     return (
-      `<path d="${disc(x, 112, 33, 31)}" fill="${dim(c, 0.62)}"/><path d="${disc(x, 113, 28, 26)}" fill="#fff2b8"/>` +
-      `<path d="${disc(x + way * 3, 116, 21, 20)}" fill="#2aa39a"/><path d="${disc(x + way * 4, 117, 12, 13)}" fill="#14101e"/>` +
+      `<path d="${disc(x, 112, 33, 31)}" fill="${dim(c, 0.62)}"/>` +
+      `<path d="${disc(x, 113, 28, 26)}" fill="#fff2b8"/>` +
+      `<path d="${disc(x + way * 3, 116, 21, 20)}" fill="#2aa39a"/>` +
+      `<path d="${disc(x + way * 4, 117, 12, 13)}" fill="#14101e"/>` +
       `<path d="${disc(x - 5, 108, 5.5)}" fill="#ffffff"/>` +
       // A heavy lid.
-      `<path d="M${x - way * 38} ${92 - low}C${x - way * 26} ${70 - low} ${x + way * 20} 70 ${x + way * 36} ${112 + low}C${x + way * 14} ${104 + low} ${x - way * 14} ${98} ${x - way * 38} ${92 - low}Z" ` +
+      `<path d="M${x - way * 38} ${92 - low}` +
+      `C${x - way * 26} ${70 - low} ${x + way * 20} 70 ${x + way * 36} ${112 + low}` +
+      `C${x + way * 14} ${104 + low} ${x - way * 14} ${98} ${x - way * 38} ${92 - low}Z" ` +
       `fill="${dim(c, 0.16)}" stroke="${dim(c, 0.75)}" stroke-width="4.5" stroke-linejoin="round"/>`
     );
   };
   const lip = `fill="${lit(c, 0.36)}" stroke="${dim(c, 0.75)}" stroke-width="4.5"`;
   const tooth = (y, h) =>
-    `<path d="M119 ${y}H134V${y + h}H121ZM136 ${y}H151L149 ${y + h}H136Z" fill="#fffaf0" stroke="#5a3a2c" stroke-width="2.5" stroke-linejoin="round"/>`;
+    `<path d="M119 ${y}H134V${y + h}H121ZM136 ${y}H151L149 ${y + h}H136Z" ` +
+    'fill="#fffaf0" stroke="#5a3a2c" stroke-width="2.5" stroke-linejoin="round"/>';
   return (
     rim.join('') +
     mass(disc(X, Y, R, R * 0.95), c, id) +
-    `<path d="M40 146C84 176 186 176 230 146C216 196 180 222 135 222C90 222 54 196 40 146Z" fill="${lit(c, 0.82)}" opacity=".85"/>` +
+    '<path d="M40 146C84 176 186 176 230 146C216 196 180 222 135 222C90 222 54 196 40 146Z" ' +
+    `fill="${lit(c, 0.82)}" opacity=".85"/>` +
     spots.join('') +
     near.map(([out, turn]) => spike(out, turn, 20, 7)).join('') +
     eye(88, 1) +
     eye(182, -1) +
     (mood
-      ? `<path d="${disc(135, 168, 34, 28)}" ${lip}/><path d="${disc(135, 168, 23, 19)}" fill="#4a1428"/>${tooth(149, 12)}${tooth(176, 10)}`
-      : `<path d="${disc(135, 164, 27, 17)}" ${lip}/><path d="M116 164Q135 154 154 164Q135 176 116 164Z" fill="#4a1428"/>${tooth(158, 10)}`)
+      ? `<path d="${disc(135, 168, 34, 28)}" ${lip}/>` +
+        `<path d="${disc(135, 168, 23, 19)}" fill="#4a1428"/>${tooth(149, 12)}${tooth(176, 10)}`
+      : `<path d="${disc(135, 164, 27, 17)}" ${lip}/>` +
+        `<path d="M116 164Q135 154 154 164Q135 176 116 164Z" fill="#4a1428"/>${tooth(158, 10)}`)
   );
 };
 
@@ -111,7 +133,8 @@ export const fishes = {
     size: [170, 210],
     water: [138, 190],
     make: fin(
-      'M166 96C132 88 112 48 62 18C42 7 20 4 6 8C24 32 32 60 38 82C48 92 56 100 57 106C55 114 46 122 38 130C34 156 24 184 8 202C32 204 62 196 86 176C118 148 134 122 166 114Z',
+      'M166 96C132 88 112 48 62 18C42 7 20 4 6 8C24 32 32 60 38 82C48 92 56 100 57 106' +
+        'C55 114 46 122 38 130C34 156 24 184 8 202C32 204 62 196 86 176C118 148 134 122 166 114Z',
       [
         [164, 105], [10, 10, -0.16], [28, 40, -0.12], [40, 76, -0.08], [56, 106], [40, 132, 0.08],
         [30, 166, 0.12], [12, 200, 0.16],

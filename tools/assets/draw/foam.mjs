@@ -26,14 +26,19 @@ export const drawings = {
           const [x, y] = at(k, luck.from(-0.1, 0.08) * w);
           return white(disc(x, y, luck.from(0.6, 1.9) * (1.25 - k)), 0.9 - 0.6 * k);
         });
-        return `<path d="${crest}" fill="url(#${fading})" filter="url(#${torn})" transform="translate(${f(w * 0.035)} ${f(w * 0.035)})"/>${flakes.join('')}`;
+        return (
+          `<path d="${crest}" fill="url(#${fading})" filter="url(#${torn})" ` +
+          `transform="translate(${f(w * 0.035)} ${f(w * 0.035)})"/>${flakes.join('')}`
+        );
       };
       return (
-        `<defs><linearGradient id="${fading}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff" stop-opacity=".75"/>` +
-        `<stop offset=".9" stop-color="#fff" stop-opacity="0"/></linearGradient>` +
+        `<defs><linearGradient id="${fading}" x1="0" y1="0" x2="0" y2="1">` +
+        '<stop offset="0" stop-color="#fff" stop-opacity=".75"/>' +
+        '<stop offset=".9" stop-color="#fff" stop-opacity="0"/></linearGradient>' +
         `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
         `<feTurbulence type="fractalNoise" baseFrequency=".09" numOctaves="3" seed="${seed}"/>` +
-        `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.16)}" xChannelSelector="R" yChannelSelector="G"/>` +
+        `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.16)}" ` +
+        'xChannelSelector="R" yChannelSelector="G"/>' +
         `<feGaussianBlur stdDeviation="${f(w * 0.008)}"/></filter></defs>${arm(1)}${arm(-1)}`
       );
     },
@@ -55,7 +60,8 @@ export const drawings = {
           const y = h / 2 + side * h * (0.24 + 0.14 * k) + luck.from(-2, 2);
           const fat = h * 0.055 * luck.from(0.7, 1.2);
           return white(
-            `M${f(x)} ${f(y)}q${f(long * 0.5)} ${f(side * fat * 2.4)} ${f(long)} ${f(side * fat * 0.4)}q${f(-long * 0.5)} ${f(side * fat * 0.6)} ${f(-long)} ${f(-side * fat * 0.4)}Z`,
+            `M${f(x)} ${f(y)}q${f(long * 0.5)} ${f(side * fat * 2.4)} ${f(long)} ${f(side * fat * 0.4)}` +
+              `q${f(-long * 0.5)} ${f(side * fat * 0.6)} ${f(-long)} ${f(-side * fat * 0.4)}Z`,
             0.95 * fade(k),
           );
         }),
@@ -74,11 +80,14 @@ export const drawings = {
       ]);
       return (
         `<defs><linearGradient id="${soft}"><stop offset="0" stop-color="#f0fdff" stop-opacity=".66"/>` +
-        `<stop offset=".45" stop-color="#d4f6fb" stop-opacity=".28"/><stop offset="1" stop-color="#d4f6fb" stop-opacity="0"/></linearGradient>` +
+        '<stop offset=".45" stop-color="#d4f6fb" stop-opacity=".28"/>' +
+        '<stop offset="1" stop-color="#d4f6fb" stop-opacity="0"/></linearGradient>' +
         `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
         `<feTurbulence type="fractalNoise" baseFrequency=".08" numOctaves="3" seed="${seed}"/>` +
-        `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.16)}" xChannelSelector="R" yChannelSelector="G"/>` +
-        `<feGaussianBlur stdDeviation=".6"/></filter></defs><g filter="url(#${torn})" transform="translate(0 ${f(h * 0.03)})">` +
+        `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.16)}" ` +
+        'xChannelSelector="R" yChannelSelector="G"/>' +
+        '<feGaussianBlur stdDeviation=".6"/></filter></defs>' +
+        `<g filter="url(#${torn})" transform="translate(0 ${f(h * 0.03)})">` +
         `<path d="${band}" fill="url(#${soft})"/>${flakes.join('')}${edges.join('')}</g>`
       );
     },

@@ -67,7 +67,8 @@ function curtain(land, random, [ax, ay], [bx, by]) {
       ],
       2.4,
     ) +
-    `<path d="${poly([[ax, ay], [bx, by], [bx, by - 11], [ax, ay - 11]])}" fill="${darker(stone, 0.34)}" opacity=".7"/>` +
+    `<path d="${poly([[ax, ay], [bx, by], [bx, by - 11], [ax, ay - 11]])}" ` +
+    `fill="${darker(stone, 0.34)}" opacity=".7"/>` +
     (steep ? '' : masonry(random, [ax, ay], [bx, by], High - 8, land))
   );
 }
@@ -81,13 +82,19 @@ const roofs = {
   ],
   dome: (x, y, w, c) => [
     {
-      d: `M${f(x - w - 2)} ${f(y + 2)}Q${f(x - w)} ${f(y - 34)} ${f(x)} ${f(y - 40)}Q${f(x + w)} ${f(y - 34)} ${f(x + w + 2)} ${f(y + 2)}Q${f(x)} ${f(y + 11)} ${f(x - w - 2)} ${f(y + 2)}Z`,
+      d:
+        `M${f(x - w - 2)} ${f(y + 2)}Q${f(x - w)} ${f(y - 34)} ${f(x)} ${f(y - 40)}` +
+        `Q${f(x + w)} ${f(y - 34)} ${f(x + w + 2)} ${f(y + 2)}` +
+        `Q${f(x)} ${f(y + 11)} ${f(x - w - 2)} ${f(y + 2)}Z`,
       fill: c,
     },
   ],
   eaves: (x, y, w, c) => [
     {
-      d: `M${f(x - w - 15)} ${f(y - 4)}Q${f(x - w + 2)} ${f(y - 8)} ${f(x - w + 8)} ${f(y - 22)}H${f(x + w - 8)}Q${f(x + w - 2)} ${f(y - 8)} ${f(x + w + 15)} ${f(y - 4)}Q${f(x)} ${f(y + 10)} ${f(x - w - 15)} ${f(y - 4)}Z`,
+      d:
+        `M${f(x - w - 15)} ${f(y - 4)}Q${f(x - w + 2)} ${f(y - 8)} ${f(x - w + 8)} ${f(y - 22)}` +
+        `H${f(x + w - 8)}Q${f(x + w - 2)} ${f(y - 8)} ${f(x + w + 15)} ${f(y - 4)}` +
+        `Q${f(x)} ${f(y + 10)} ${f(x - w - 15)} ${f(y - 4)}Z`,
       fill: c,
     },
     { d: `M${f(x - 14)} ${f(y - 22)}H${f(x + 14)}L${f(x)} ${f(y - 42)}Z`, fill: darker(c, 0.15) },
@@ -100,7 +107,9 @@ function tower(land, random, [x, y], tall, isOpen) {
   const top = isOpen ? 'none' : land.top;
   const [w, h] = [Tower.wide, Tower.high * tall];
   const head = y - h;
-  const trunk = `M${f(x - w - 3)} ${f(y)}Q${f(x)} ${f(y + 17)} ${f(x + w + 3)} ${f(y)}L${f(x + w)} ${f(head)}H${f(x - w)}Z`;
+  const trunk =
+    `M${f(x - w - 3)} ${f(y)}Q${f(x)} ${f(y + 17)} ${f(x + w + 3)} ${f(y)}` +
+    `L${f(x + w)} ${f(head)}H${f(x - w)}Z`;
   const crown =
     `M${f(x - w - 6)} ${f(head - 14)}Q${f(x)} ${f(head - 2)} ${f(x + w + 6)} ${f(head - 14)}V${f(head + 4)}` +
     `Q${f(x)} ${f(head + 17)} ${f(x - w - 6)} ${f(head + 4)}Z`;
@@ -115,21 +124,24 @@ function tower(land, random, [x, y], tall, isOpen) {
   const tip = head - (covered.length ? 58 : 22);
   const slit = (dx, dy) => `M${f(x + dx)} ${f(head + dy)}v13`;
   const banner =
-    `<path d="M${f(x)} ${f(tip + 8)}V${f(tip - 30)}" stroke="#3b2413" stroke-width="5" stroke-linecap="round"/>` +
+    `<path d="M${f(x)} ${f(tip + 8)}V${f(tip - 30)}" ` +
+    'stroke="#3b2413" stroke-width="5" stroke-linecap="round"/>' +
     inked([{ d: `M${f(x + 1)} ${f(tip - 29)}q13 -6 18 1t17 0l-4 15q-9 6 -16 0t-15 1Z`, fill: flag }], 2);
   return (
     (isOpen ? '' : banner) +
     inked([{ d: trunk, fill: stone }], 2.6) +
-    `<path d="M${f(x + w * 0.25)} ${f(head)}H${f(x + w)}L${f(x + w + 3)} ${f(y)}Q${f(x + w * 0.7)} ${f(y + 8)} ${f(x + w * 0.25)} ${f(y + 8)}Z" ` +
-    `fill="#3d2a66" opacity=".34"/>` +
-    `<path d="M${f(x - w)} ${f(head)}h14L${f(x - w + 12)} ${f(y + 6)}L${f(x - w - 3)} ${f(y)}Z" fill="#ffe6a0" opacity=".55"/>` +
+    `<path d="M${f(x + w * 0.25)} ${f(head)}H${f(x + w)}L${f(x + w + 3)} ${f(y)}` +
+    `Q${f(x + w * 0.7)} ${f(y + 8)} ${f(x + w * 0.25)} ${f(y + 8)}Z" fill="#3d2a66" opacity=".34"/>` +
+    `<path d="M${f(x - w)} ${f(head)}h14L${f(x - w + 12)} ${f(y + 6)}L${f(x - w - 3)} ${f(y)}Z" ` +
+    'fill="#ffe6a0" opacity=".55"/>' +
     masonry(random, [x - w + 4, y], [x + w - 4, y], h - 14, land) +
     `<path d="${slit(-9, 24)}${slit(10, 36)}" stroke="#3a2a22" stroke-width="5" stroke-linecap="round"/>` +
     inked([{ d: crown, fill: lighter(stone, 0.12) }, ...merlons, ...covered], 2.4) +
     covered
       .map(
         ({ d, fill }) =>
-          `<path d="${d}" fill="${lighter(fill, 0.5)}" opacity=".22" transform="translate(${f(x * 0.45)} ${f((head - 15) * 0.2)}) scale(.55 .8)"/>`,
+          `<path d="${d}" fill="${lighter(fill, 0.5)}" opacity=".22" ` +
+          `transform="translate(${f(x * 0.45)} ${f((head - 15) * 0.2)}) scale(.55 .8)"/>`,
       )
       .slice(0, 1)
       .join('')
@@ -138,15 +150,16 @@ function tower(land, random, [x, y], tall, isOpen) {
 
 // Under a tower, with its portcullis down.
 const gate = ({ stone }, [gx, gy]) =>
-  `<path d="M${f(gx - 23)} ${f(gy + 2)}V${f(gy - 20)}A23 22 0 0 1 ${f(gx + 23)} ${f(gy - 20)}V${f(gy + 2)}Z" ` +
-  `fill="#3a2a22" stroke="${lighter(stone, 0.4)}" stroke-width="5"/>` +
+  `<path d="M${f(gx - 23)} ${f(gy + 2)}V${f(gy - 20)}A23 22 0 0 1 ${f(gx + 23)} ${f(gy - 20)}` +
+  `V${f(gy + 2)}Z" fill="#3a2a22" stroke="${lighter(stone, 0.4)}" stroke-width="5"/>` +
   `<path d="M${f(gx - 14)} ${f(gy)}V${f(gy - 32)}M${f(gx)} ${f(gy)}V${f(gy - 38)}M${f(gx + 14)} ${f(gy)}` +
   `V${f(gy - 32)}M${f(gx - 22)} ${f(gy - 12)}H${f(gx + 22)}M${f(gx - 22)} ${f(gy - 25)}H${f(gx + 22)}" ` +
   'stroke="#8d7860" stroke-width="3"/>';
 
 // The sea breaks against its foot.
 const surf = ([ax, ay], [bx, by]) =>
-  `<path d="M${f(ax)} ${f(ay + 7)}L${f(bx)} ${f(by + 7)}" stroke="#e9fbfb" stroke-width="9" stroke-linecap="round" opacity=".75"/>`;
+  `<path d="M${f(ax)} ${f(ay + 7)}L${f(bx)} ${f(by + 7)}" ` +
+  'stroke="#e9fbfb" stroke-width="9" stroke-linecap="round" opacity=".75"/>';
 
 // The water at its foot is a drawing of its own: whatever floats there lies between the two.
 function fortress({ climate, surf: isSurf }, w) {
@@ -163,7 +176,8 @@ function fortress({ climate, surf: isSurf }, w) {
   const shore = `M${feet.map(([x, y]) => `${f(x + 6)} ${f(y + 22)}`).join('L')}`;
   if (isSurf)
     return (
-      `<path d="${shore}" fill="none" stroke="#0b2a48" stroke-width="40" stroke-linejoin="round" stroke-linecap="round" opacity=".28"/>` +
+      `<path d="${shore}" fill="none" stroke="#0b2a48" stroke-width="40" ` +
+      'stroke-linejoin="round" stroke-linecap="round" opacity=".28"/>' +
       feet
         .slice(1)
         .map((foot, i) => surf(feet[i], foot))
@@ -187,7 +201,8 @@ function bastion({ climate, merlons, surf: isSurf }, w) {
     const [mx, my] = [x + dx, y + ry * Math.sqrt(1 - (dx / rx) ** 2)];
     return {
       d: stakes
-        ? `M${f(mx - 6)} ${f(my + 4)}V${f(my - 8)}L${f(mx)} ${f(my - 16)}L${f(mx + 6)} ${f(my - 8)}V${f(my + 4)}Z`
+        ? `M${f(mx - 6)} ${f(my + 4)}V${f(my - 8)}L${f(mx)} ${f(my - 16)}` +
+          `L${f(mx + 6)} ${f(my - 8)}V${f(my + 4)}Z`
         : `M${f(mx - 6.5)} ${f(my + 4)}V${f(my - 10)}H${f(mx + 6.5)}V${f(my + 4)}Z`,
       fill: lighter(stone, 0.16),
     };
@@ -211,9 +226,12 @@ function bastion({ climate, merlons, surf: isSurf }, w) {
       high - 12,
       land,
     ) +
-    `<path d="M${x + 12} ${y + ry}L${x + 13} ${y + high + ry + 1}Q${x + rx - 4} ${y + high + ry - 4} ${x + rx + 3} ${y + high}` +
-    `L${x + rx} ${y}Q${x + rx - 6} ${y + ry - 3} ${x + 12} ${y + ry}Z" fill="#3d2a66" opacity=".34"/>` +
-    `<path d="M${x - rx} ${y}Q${x - rx + 6} ${y + 8} ${x - rx + 16} ${y + 11}L${x - rx + 14} ${y + high + 11}Q${x - rx + 3} ${y + high + 7} ${x - rx - 3} ${y + high}Z" fill="#ffe6a0" opacity=".55"/>`
+    `<path d="M${x + 12} ${y + ry}L${x + 13} ${y + high + ry + 1}` +
+    `Q${x + rx - 4} ${y + high + ry - 4} ${x + rx + 3} ${y + high}L${x + rx} ${y}` +
+    `Q${x + rx - 6} ${y + ry - 3} ${x + 12} ${y + ry}Z" fill="#3d2a66" opacity=".34"/>` +
+    `<path d="M${x - rx} ${y}Q${x - rx + 6} ${y + 8} ${x - rx + 16} ${y + 11}` +
+    `L${x - rx + 14} ${y + high + 11}Q${x - rx + 3} ${y + high + 7} ${x - rx - 3} ${y + high}Z" ` +
+    'fill="#ffe6a0" opacity=".55"/>'
   );
 }
 

@@ -87,8 +87,8 @@ const chartFoot = (w, h, line) => {
     [[-1, 0.5], [1, 0.16]]
       .map(([side, opacity]) => {
         return (
-          `<path d="${poly([[x, y], to(turn + side * broad, r * 0.2), to(turn, length)])}" ` +
-          `fill="${line}" fill-opacity="${opacity}" stroke="${line}" stroke-width="1.2" stroke-linejoin="round"/>`
+          `<path d="${poly([[x, y], to(turn + side * broad, r * 0.2), to(turn, length)])}" fill="${line}" ` +
+          `fill-opacity="${opacity}" stroke="${line}" stroke-width="1.2" stroke-linejoin="round"/>`
         );
       })
       .join('');
@@ -97,16 +97,18 @@ const chartFoot = (w, h, line) => {
     return `M${from.map(f).join(' ')}L${end.map(f).join(' ')}`;
   }).join('');
   const serpent =
-    '<path d="M-76 20C-66 -6 -88 -12 -82 -32M-60 20C-58 -22 -26 -22 -24 20M-10 20C-8 -10 16 -10 18 20M32 20C34 3 50 3 ' +
-    '52 20M64 20Q68 6 78 2" stroke-width="7"/><path d="M-79 -33Q-80 -46 -94 -46Q-108 -45 -114 -34Q-102 -35 -100 -30T-82 ' +
-    `-28ZM-84 -44L-80 -58L-92 -46ZM76 6L90 -4L86 10Z" fill="${line}" stroke="none"/>` +
-    '<path d="M-112 27q8 -7 16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0" stroke-width="2"/>';
+    '<path d="M-76 20C-66 -6 -88 -12 -82 -32M-60 20C-58 -22 -26 -22 -24 20' +
+    'M-10 20C-8 -10 16 -10 18 20M32 20C34 3 50 3 52 20M64 20Q68 6 78 2" stroke-width="7"/>' +
+    '<path d="M-79 -33Q-80 -46 -94 -46Q-108 -45 -114 -34Q-102 -35 -100 -30T-82 -28Z' +
+    `M-84 -44L-80 -58L-92 -46ZM76 6L90 -4L86 10Z" fill="${line}" stroke="none"/>` +
+    '<path d="M-112 27q8 -7 16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0t16 0" ' +
+    'stroke-width="2"/>';
   return (
     '<defs><linearGradient id="fall" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#0b2438" ' +
     'stop-opacity="0"/><stop offset="1" stop-color="#0b2438" stop-opacity=".62"/></linearGradient>' +
     `<linearGradient id="faint" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${h * 0.6}">` +
-    `<stop offset="0" stop-color="${line}" stop-opacity="0"/><stop offset="1" stop-color="${line}" stop-opacity=".26"/>` +
-    '</linearGradient></defs>' +
+    `<stop offset="0" stop-color="${line}" stop-opacity="0"/>` +
+    `<stop offset="1" stop-color="${line}" stop-opacity=".26"/></linearGradient></defs>` +
     `<rect width="${w}" height="${h}" fill="url(#fall)"/>` +
     `<path d="${winds}" stroke="url(#faint)" fill="none"/>` +
     `<g opacity=".62"><g fill="none" stroke="${line}"><path d="${disc(x, y, r * 0.8)}" stroke-width="1.6"/>` +
@@ -139,8 +141,8 @@ export const drawings = {
       const engraved = (o) => {
         const [l, t, r, b] = [e + o, e + o, w - e - o, h - e - o];
         return (
-          `M${l + step} ${t}H${r - step}V${t + step}H${r}V${b - step}H${r - step}V${b}H${l + step}V${b - step}` +
-          `H${l}V${t + step}H${l + step}Z`
+          `M${l + step} ${t}H${r - step}V${t + step}H${r}V${b - step}H${r - step}` +
+          `V${b}H${l + step}V${b - step}H${l}V${t + step}H${l + step}Z`
         );
       };
       const fade = (name, to, ...stops) =>
@@ -169,15 +171,28 @@ export const drawings = {
         rect(1.5, 1.5, w - 3, h - 3, 20, 'fill="none" stroke="{ink}" stroke-width="3"') +
         rect(inner - 1, inner - 1, pw + 2, ph + 2, 11, 'fill="#3b2413"') +
         rect(inner + 1, inner + 1, pw - 2, ph - 2, 9, 'fill="{paperLine}"') +
-        '<defs><linearGradient id="worn-brass" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#e3bd72"/>' +
+        '<defs><linearGradient id="worn-brass" x1="0" y1="0" x2="1" y2="1">' +
+        '<stop offset="0" stop-color="#e3bd72"/>' +
         '<stop offset="1" stop-color="#9a6a2c"/></linearGradient></defs>' +
-        `<defs>${fade('fall', `x1="0" y1="${inner}" x2="0" y2="${inner + light}"`, [0, '#fffdf0', 0.95], [1, '#fffdf0', 0])}` +
-        `${worn.map(([name, to]) => fade(name, to, [0, '#a8692a', 0.34], [0.3, '#b87a36', 0.13], [1, '#c08a44', 0])).join('')}</defs>` +
+        '<defs>' +
+        fade(
+          'fall',
+          `x1="0" y1="${inner}" x2="0" y2="${inner + light}"`,
+          [0, '#fffdf0', 0.95],
+          [1, '#fffdf0', 0],
+        ) +
+        worn
+          .map(([name, to]) =>
+            fade(name, to, [0, '#a8692a', 0.34], [0.3, '#b87a36', 0.13], [1, '#c08a44', 0]),
+          )
+          .join('') +
+        '</defs>' +
         `<g clip-path="url(#${sheet})">${rect(inner, inner, pw, ph, 0, 'fill="#f7e8c3"')}` +
         fibres(w, h, every, 'window') +
         rect(inner, inner, pw, light, 0, 'fill="url(#fall)"') +
         worn.map(([name]) => rect(inner, inner, pw, ph, 0, `fill="url(#${name})"`)).join('') +
-        `</g><path d="${engraved(0)}" fill="none" stroke="#a9793f" stroke-opacity=".62" stroke-width="1.4"/>` +
+        '</g>' +
+        `<path d="${engraved(0)}" fill="none" stroke="#a9793f" stroke-opacity=".62" stroke-width="1.4"/>` +
         `<path d="${engraved(1.4)}" fill="none" stroke="#fffdf0" stroke-opacity=".7" stroke-width="1.2"/>` +
         `<path d="M${inner + 4} ${h - inner - 10}V${inner + 10}` +
         `Q${inner + 4} ${inner + 4} ${inner + 10} ${inner + 4}H${w - inner - 10}" ` +
@@ -246,8 +261,8 @@ export const drawings = {
         }
       }
       const winds =
-        `M0 0V${h}M0 0H${w}M0 0L${w} ${h}M${w} 0L0 ${h}` +
-        `M0 ${h / 2}L${w / 2} 0L${w} ${h / 2}L${w / 2} ${h}ZM0 0L${w / 2} ${h}L${w} 0M0 ${h}L${w / 2} 0L${w} ${h}`;
+        `M0 0V${h}M0 0H${w}M0 0L${w} ${h}M${w} 0L0 ${h}M0 ${h / 2}L${w / 2} 0L${w} ${h / 2}L${w / 2} ${h}Z` +
+        `M0 0L${w / 2} ${h}L${w} 0M0 ${h}L${w / 2} 0L${w} ${h}`;
       return (
         `<defs>${patch('deep', '#0f3049', 0.75)}${patch('shoal', '#3f86a0', 0.6)}</defs>` +
         `<rect width="${w}" height="${h}" fill="#21536d"/>${wash}` +

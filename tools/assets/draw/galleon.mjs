@@ -1,5 +1,5 @@
-// The ship of the game's pictures, where she is more than a mark on a chart: seen from her quarter, with the light behind
-// her sails.
+// The ship of the game's pictures, where she is more than a mark on a chart: seen from her quarter, with the
+// light behind her sails.
 import { blend } from './air.mjs';
 import { darker, f, fail, ink, inked, lighter, mix } from './kit.mjs';
 import { liveries } from './ship.mjs';
@@ -9,9 +9,12 @@ import { glow, put, strokes } from './staging.mjs';
 const windows = [[-104, -56], [-88, -58], [-72, -60], [-100, -36], [-86, -37], [-71, -38]]
   .map(([x, y]) => `M${x} ${y}l11 -1v11l-11 1Z`)
   .join('');
+const ports = [[-34, -29], [-14, -23], [6, -19], [26, -17], [46, -18], [66, -21]]
+  .map(([x, y]) => `M${x} ${y}h8v8h-8Z`)
+  .join('');
 
-// `look` holds her canvas in the light and in the shade, the colour of her mark, and its sign; `hour` the light's colour,
-// and what it does not reach. Without `wind` her sails hang.
+// `look` holds her canvas in the light and in the shade, the colour of her mark, and its sign; `hour` the light's
+// colour, and what it does not reach. Without `wind` her sails hang.
 export function galleon(
   { canvas, dim, mark, sign, wood: hull = '#8a5534', battens = false, wind = 1 },
   { light, shade },
@@ -23,21 +26,33 @@ export function galleon(
   const sail = (x, y, wide, high, belly, seams) => {
     const [l, r, b] = [x - wide / 2, x + wide / 2, belly * wind];
     const d =
-      `M${f(l)} ${f(y)}L${f(r)} ${f(y - wide * 0.05)}Q${f(r + b * 1.15)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 3)} ${f(y + high - 4)}` +
-      `Q${f(x + b * 0.5)} ${f(y + high - 13)} ${f(l + b * 0.3 - 4)} ${f(y + high)}Q${f(l + b * 0.85)} ${f(y + high * 0.5)} ${f(l)} ${f(y)}Z`;
+      `M${f(l)} ${f(y)}L${f(r)} ${f(y - wide * 0.05)}` +
+      `Q${f(r + b * 1.15)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 3)} ${f(y + high - 4)}` +
+      `Q${f(x + b * 0.5)} ${f(y + high - 13)} ${f(l + b * 0.3 - 4)} ${f(y + high)}` +
+      `Q${f(l + b * 0.85)} ${f(y + high * 0.5)} ${f(l)} ${f(y)}Z`;
     const across = (t) => {
       const bow = Math.sin(Math.PI * Math.min(1, t * 1.05)) * b * 0.62;
-      return `M${f(l + bow + b * 0.2 * t)} ${f(y + high * t)}L${f(r + bow * 1.3 + b * 0.3 * t)} ${f(y - wide * 0.05 + high * t)}`;
+      return (
+        `M${f(l + bow + b * 0.2 * t)} ${f(y + high * t)}` +
+        `L${f(r + bow * 1.3 + b * 0.3 * t)} ${f(y - wide * 0.05 + high * t)}`
+      );
     };
     const down = (t) =>
-      `M${f(l + wide * t)} ${f(y - wide * 0.05 * t)}Q${f(l + wide * t + b * 0.95)} ${f(y + high * 0.5)} ${f(l + wide * t + b * 0.4)} ${f(y + high - 8)}`;
+      `M${f(l + wide * t)} ${f(y - wide * 0.05 * t)}` +
+      `Q${f(l + wide * t + b * 0.95)} ${f(y + high * 0.5)} ${f(l + wide * t + b * 0.4)} ${f(y + high - 8)}`;
+    const folds = battens
+      ? [0.2, 0.4, 0.6, 0.8].map(across)
+      : Array.from({ length: seams }, (_, i) => down((i + 1) / (seams + 1)));
     const yard =
       strokes(`M${f(l - 6)} ${f(y + 1)}L${f(r + 6)} ${f(y - wide * 0.05 - 1)}`, ink, 5) +
       strokes(`M${f(l - 6)} ${f(y + 1)}L${f(r + 6)} ${f(y - wide * 0.05 - 1)}`, '#a06a3c', 2.4);
     return (
       inked([{ d, fill: `url(#${cloth})` }], 1.5) +
-      `<path d="${battens ? [0.2, 0.4, 0.6, 0.8].map(across).join('') : Array.from({ length: seams }, (_, i) => down((i + 1) / (seams + 1))).join('')}" fill="none" stroke="${darker(dim, 0.2)}" stroke-width="${battens ? 2.2 : 1.1}" opacity="${battens ? 0.8 : 0.55}"/>` +
-      `<path d="M${f(r)} ${f(y - wide * 0.05 + 2)}Q${f(r + b * 1.1)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 2)} ${f(y + high - 6)}" fill="none" stroke="${lighter(light, 0.4)}" stroke-width="2.6" stroke-linecap="round"/>` +
+      `<path d="${folds.join('')}" fill="none" stroke="${darker(dim, 0.2)}" ` +
+      `stroke-width="${battens ? 2.2 : 1.1}" opacity="${battens ? 0.8 : 0.55}"/>` +
+      `<path d="M${f(r)} ${f(y - wide * 0.05 + 2)}` +
+      `Q${f(r + b * 1.1)} ${f(y + high * 0.5)} ${f(r + b * 0.5 + 2)} ${f(y + high - 6)}" ` +
+      `fill="none" stroke="${lighter(light, 0.4)}" stroke-width="2.6" stroke-linecap="round"/>` +
       yard
     );
   };
@@ -56,7 +71,7 @@ export function galleon(
     strokes('M104 -54L156 -84', ink, 6.4) +
     strokes('M104 -54L156 -84', '#8f5f38', 3.4) +
     inked([{ d: 'M66 -196Q104 -130 150 -82Q112 -84 92 -74Q96 -130 66 -196Z', fill: `url(#${cloth})` }], 1.5) +
-    strokes(`M68 -206L156 -84M8 -262L68 -196M-54 -206L8 -236`, rope, 1.2) +
+    strokes('M68 -206L156 -84M8 -262L68 -196M-54 -206L8 -236', rope, 1.2) +
     // fore, main and mizzen
     sail(68, -196, 44, 34, 12, 3) +
     sail(66, -156, 62, 46, 16, 4) +
@@ -73,7 +88,7 @@ export function galleon(
     strokes('M-56 -96L-98 -128', ink, 5) +
     strokes('M-56 -96L-98 -128', '#8f5f38', 2.6) +
     inked([{ d: 'M-57 -94L-98 -126Q-96 -94 -108 -76Q-82 -82 -58 -72Z', fill: `url(#${cloth})` }], 1.5) +
-    strokes(`M-54 -60L6 -206M-30 -56L6 -206M40 -42L66 -172M84 -48L66 -172M-74 -66L-55 -172`, rope, 1.1) +
+    strokes('M-54 -60L6 -206M-30 -56L6 -206M40 -42L66 -172M84 -48L66 -172M-74 -66L-55 -172', rope, 1.1) +
     // the hull
     inked(
       [
@@ -84,7 +99,7 @@ export function galleon(
     ) +
     strokes('M-48 -44Q14 -16 60 -26L104 -38M-49 -26Q14 -2 62 -12L98 -20', darker(hull, 0.45), 2.2) +
     strokes('M-48 -51Q12 -22 58 -33L108 -47', mark, 4) +
-    `<path d="${[-34, -14, 6, 26, 46, 66].map((x, i) => `M${x} ${[-29, -23, -19, -17, -18, -21][i]}h8v8h-8Z`).join('')}" fill="#2c1a18" stroke="${mark}" stroke-width="1.2"/>` +
+    `<path d="${ports}" fill="#2c1a18" stroke="${mark}" stroke-width="1.2"/>` +
     strokes('M-51 -65L-40 -61Q10 -31 56 -41L112 -57', light, 3) +
     strokes('M-112 -77Q-82 -89 -53 -81', light, 4) +
     strokes('M-108 -66Q-82 -74 -54 -68M-104 -43Q-80 -47 -53 -44M-98 -20Q-78 -22 -52 -20', '#ffcf5c', 2.6) +
@@ -105,14 +120,17 @@ export function galleon(
 export function cabinLights({ id }) {
   const warm = id();
   return (
-    `${glow(warm, '#ffc46a', [[0, 0.8], [0.35, 0.3], [1, 0]])}<circle cx="-84" cy="-48" r="62" fill="url(#${warm})"/>` +
-    `<circle cx="-82" cy="-98" r="50" fill="url(#${warm})"/><path d="${windows}M-87 -101h10l2 9h-14Z" fill="#ffe9a0"/>`
+    glow(warm, '#ffc46a', [[0, 0.8], [0.35, 0.3], [1, 0]]) +
+    `<circle cx="-84" cy="-48" r="62" fill="url(#${warm})"/>` +
+    `<circle cx="-82" cy="-98" r="50" fill="url(#${warm})"/>` +
+    `<path d="${windows}M-87 -101h10l2 9h-14Z" fill="#ffe9a0"/>`
   );
 }
 
 // Where she parts the water.
 export const foam = (light) =>
-  `<path d="M-118 3Q-100 -5 -84 2T-50 4T-10 7T34 7T74 4Q96 -6 108 -2Q98 10 70 12Q-10 20 -84 13Q-108 12 -118 3Z" fill="${lighter(light, 0.5)}" opacity=".95"/>`;
+  '<path d="M-118 3Q-100 -5 -84 2T-50 4T-10 7T34 7T74 4Q96 -6 108 -2Q98 10 70 12' +
+  `Q-10 20 -84 13Q-108 12 -118 3Z" fill="${lighter(light, 0.5)}" opacity=".95"/>`;
 
 // What a look of `ship` (galleon_green) means here.
 export function rigged(look) {

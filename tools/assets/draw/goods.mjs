@@ -31,9 +31,9 @@ const essence = ({ rare }, w, h, { id }) => {
       `<stop offset="1" stop-color="${darker(c, 0.4)}"/></radialGradient>` +
       `<path d="M56 8Q92 50 88 74A33 33 0 0 1 24 74Q20 50 56 8Z" fill="url(#${g})" stroke="${ink}" ` +
       'stroke-width="4.4" stroke-linejoin="round"/>' +
-      `<text x="56" y="86" font-family="LXGW WenKai" font-weight="bold" font-size="${rare === 'SS' ? 42 : 50}" ` +
-      `fill="#fff" stroke="${ink}" stroke-width="9" stroke-linejoin="round" paint-order="stroke" ` +
-      `text-anchor="middle">${rare}</text>` +
+      '<text x="56" y="86" font-family="LXGW WenKai" font-weight="bold" ' +
+      `font-size="${rare === 'SS' ? 42 : 50}" fill="#fff" stroke="${ink}" stroke-width="9" ` +
+      `stroke-linejoin="round" paint-order="stroke" text-anchor="middle">${rare}</text>` +
       `<path d="M92 18l4 9l9 4l-9 4l-4 9l-4 -9l-9 -4l9 -4Z" fill="#fff6c8" stroke="${ink}" ` +
       'stroke-width="2"/>',
   );

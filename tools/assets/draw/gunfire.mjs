@@ -3,7 +3,8 @@
 import { chance, disc, f, smooth } from './kit.mjs';
 
 const blur = (id, by) =>
-  `<filter id="${id}" x="-.4" y="-.4" width="1.8" height="1.8"><feGaussianBlur stdDeviation="${f(by)}"/></filter>`;
+  `<filter id="${id}" x="-.4" y="-.4" width="1.8" height="1.8">` +
+  `<feGaussianBlur stdDeviation="${f(by)}"/></filter>`;
 
 // A ball of smoke in the manner of the sky's clouds: lobes in three flat tones inside one thin line, lit from the
 // upper left as a whole, with a curl or two. White, so that it can be any smoke.
@@ -21,21 +22,26 @@ function billow({ seed }, w, h, { id }) {
     };
   });
   const balls = (by, colour, up = 0) =>
-    `<path fill="${colour}" d="${lobes.map(({ x, y, q }) => disc(x - up, y - up, Math.max(1, q + by))).join('')}"/>`;
+    `<path fill="${colour}" ` +
+    `d="${lobes.map(({ x, y, q }) => disc(x - up, y - up, Math.max(1, q + by))).join('')}"/>`;
   const curls = lobes
     .slice(2, 12)
     .filter((_, i) => i % 4 === seed % 4)
     .map(
       ({ x, y, q }) =>
-        `M${f(x - q * 0.6)} ${f(y + q * 0.3)}q${f(-q * 0.1)} ${f(-q * 0.8)} ${f(q * 0.6)} ${f(-q * 0.8)}q${f(q * 0.6)} ${f(q * 0.1)} ${f(q * 0.4)} ${f(q * 0.6)}`,
+        `M${f(x - q * 0.6)} ${f(y + q * 0.3)}q${f(-q * 0.1)} ${f(-q * 0.8)} ${f(q * 0.6)} ${f(-q * 0.8)}` +
+        `q${f(q * 0.6)} ${f(q * 0.1)} ${f(q * 0.4)} ${f(q * 0.6)}`,
     );
   return (
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
     `<feTurbulence type="fractalNoise" baseFrequency=".04" numOctaves="2" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(s * 0.1)}" xChannelSelector="R" yChannelSelector="G"/><feGaussianBlur stdDeviation=".5"/></filter>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(s * 0.1)}" ` +
+    'xChannelSelector="R" yChannelSelector="G"/><feGaussianBlur stdDeviation=".5"/></filter>' +
     `<g filter="url(#${torn})" transform="translate(${f(s * 0.02)} ${f(s * 0.02)})">` +
-    `${balls(line, '#857a8c')}${balls(0, '#bdb6c4')}${balls(-s * 0.022, '#dedae0', s * 0.026)}${balls(-s * 0.062, '#ffffff', s * 0.066)}` +
-    `<path d="${curls.join('')}" fill="none" stroke="#9a8fa2" stroke-width="${f(line)}" stroke-linecap="round"/></g>`
+    `${balls(line, '#857a8c')}${balls(0, '#bdb6c4')}` +
+    `${balls(-s * 0.022, '#dedae0', s * 0.026)}${balls(-s * 0.062, '#ffffff', s * 0.066)}` +
+    `<path d="${curls.join('')}" ` +
+    `fill="none" stroke="#9a8fa2" stroke-width="${f(line)}" stroke-linecap="round"/></g>`
   );
 }
 
@@ -60,9 +66,11 @@ function smokebank({ seed }, w, h, { id }) {
   return (
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
     `<feTurbulence type="fractalNoise" baseFrequency=".014 .035" numOctaves="2" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.16)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(h * 0.16)}" ` +
+    'xChannelSelector="R" yChannelSelector="G"/>' +
     '<feGaussianBlur stdDeviation=".8"/></filter>' +
-    `<g filter="url(#${torn})">${tone(0, '#c6ccd8', 0)}${tone(h * 0.018, '#e2e6ee', h * 0.016)}${tone(h * 0.055, '#ffffff', h * 0.035)}</g>`
+    `<g filter="url(#${torn})">${tone(0, '#c6ccd8', 0)}` +
+    `${tone(h * 0.018, '#e2e6ee', h * 0.016)}${tone(h * 0.055, '#ffffff', h * 0.035)}</g>`
   );
 }
 
@@ -133,8 +141,10 @@ function fountain({ t, seed }, w, h, { id }) {
           const up = (p, k) => p[1] + (y - p[1]) * k;
           const belly = ring * 0.2;
           return (
-            `C${f(l[0] + (first ? -belly * 0.6 : belly))} ${f(up(l, first ? 0.4 : 0))} ${f(x + (first ? belly * 0.5 : -belly * 0.5))} ${f(up(l, 0.6))} ${f(x)} ${f(y)}` +
-            `C${f(x + (last ? -belly * 0.5 : belly * 0.5))} ${f(up(r, 0.6))} ${f(r[0] + (last ? belly * 0.6 : -belly))} ${f(up(r, last ? 0.4 : 0))} ${f(r[0])} ${f(r[1])}`
+            `C${f(l[0] + (first ? -belly * 0.6 : belly))} ${f(up(l, first ? 0.4 : 0))} ` +
+            `${f(x + (first ? belly * 0.5 : -belly * 0.5))} ${f(up(l, 0.6))} ${f(x)} ${f(y)}` +
+            `C${f(x + (last ? -belly * 0.5 : belly * 0.5))} ${f(up(r, 0.6))} ` +
+            `${f(r[0] + (last ? belly * 0.6 : -belly))} ${f(up(r, last ? 0.4 : 0))} ${f(r[0])} ${f(r[1])}`
           );
         })
         .join('') +
@@ -146,7 +156,10 @@ function fountain({ t, seed }, w, h, { id }) {
         const top = [bx + (x - bx) * 0.84, by + (y - by) * 0.84];
         const [mx, my] = [bx + (x - bx) * 0.3, by + (y - by) * 0.36];
         const q = ring * 0.26;
-        return `M${f(bx)} ${f(by)}Q${f(mx - q)} ${f(my)} ${f(top[0])} ${f(top[1])}Q${f(mx + q * 0.7)} ${f(my)} ${f(bx)} ${f(by)}Z`;
+        return (
+          `M${f(bx)} ${f(by)}Q${f(mx - q)} ${f(my)} ${f(top[0])} ${f(top[1])}` +
+          `Q${f(mx + q * 0.7)} ${f(my)} ${f(bx)} ${f(by)}Z`
+        );
       })
       .join('');
     return { tips, body, lights };
@@ -170,12 +183,15 @@ function fountain({ t, seed }, w, h, { id }) {
     return `<path d="${row(w * 0.012)}" fill="#7fb4c8"/><path d="${row(0)}" fill="#f4fdff"/>`;
   };
   const water = ({ body, lights }, colour, light) =>
-    `<path d="${body}" fill="${colour}" stroke="#6fadc9" stroke-width="${f(line)}" stroke-linejoin="round"/><path d="${lights}" fill="${light}"/>`;
+    `<path d="${body}" fill="${colour}" stroke="#6fadc9" stroke-width="${f(line)}" ` +
+    `stroke-linejoin="round"/><path d="${lights}" fill="${light}"/>`;
   return (
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
     `<feTurbulence type="fractalNoise" baseFrequency=".04" numOctaves="2" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.025)}" xChannelSelector="R" yChannelSelector="G"/></filter>` +
-    `<g filter="url(#${torn})">${foam(false)}${age > 0.9 ? '' : water(behind, '#a6d7e8', '#c6e8f2') + water(before, '#d9f1f8', '#ffffff')}` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.025)}" ` +
+    'xChannelSelector="R" yChannelSelector="G"/></filter>' +
+    `<g filter="url(#${torn})">${foam(false)}` +
+    (age > 0.9 ? '' : water(behind, '#a6d7e8', '#c6e8f2') + water(before, '#d9f1f8', '#ffffff')) +
     `${foam(true)}<path d="${drops.join('')}" fill="#fff"/></g>`
   );
 }
@@ -214,9 +230,12 @@ function rosette({ seed, core }, w, h, { id }) {
     : `<path d="${rim}" fill="none" stroke="#6a4a48" stroke-width="${f(r * 0.07)}" stroke-linejoin="round"/>`;
   return (
     `<filter id="${torn}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}">` +
-    `<feTurbulence type="fractalNoise" baseFrequency="${f((2 / r) * 100) / 100}" numOctaves="1" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(r * 0.1)}" xChannelSelector="R" yChannelSelector="G"/></filter>` +
-    `<g filter="url(#${torn})">${line}${paths.map(([d, fill]) => `<path d="${d}" fill="${fill}"/>`).join('')}</g>`
+    '<feTurbulence type="fractalNoise" ' +
+    `baseFrequency="${f((2 / r) * 100) / 100}" numOctaves="1" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(r * 0.1)}" ` +
+    'xChannelSelector="R" yChannelSelector="G"/></filter>' +
+    `<g filter="url(#${torn})">` +
+    `${line}${paths.map(([d, fill]) => `<path d="${d}" fill="${fill}"/>`).join('')}</g>`
   );
 }
 
@@ -236,16 +255,20 @@ function blaze({ seed, heat }, w, h, { id }) {
     const top = h * (0.92 - 0.86 * by ** 0.8);
     const tip = x + lean * 2 * by + random.from(-0.05, 0.05) * w;
     return (
-      `<path d="M${f(x - half)} ${f(low)}C${f(x - half * 1.25)} ${f(h * 0.5)} ${f(tip - half * 0.2)} ${f(top + h * 0.24)} ${f(tip)} ${f(top)}` +
-      `C${f(tip + half * 0.5)} ${f(top + h * 0.22)} ${f(x + half * 1.25)} ${f(h * 0.5)} ${f(x + half)} ${f(low)}` +
-      `C${f(x + half * 0.8)} ${f(low + deep)} ${f(x - half * 0.8)} ${f(low + deep)} ${f(x - half)} ${f(low)}Z" fill="${colours[i]}"/>`
+      `<path d="M${f(x - half)} ${f(low)}` +
+      `C${f(x - half * 1.25)} ${f(h * 0.5)} ${f(tip - half * 0.2)} ${f(top + h * 0.24)} ${f(tip)} ${f(top)}` +
+      `C${f(tip + half * 0.5)} ${f(top + h * 0.22)} ${f(x + half * 1.25)} ${f(h * 0.5)} ` +
+      `${f(x + half)} ${f(low)}C${f(x + half * 0.8)} ${f(low + deep)} ` +
+      `${f(x - half * 0.8)} ${f(low + deep)} ${f(x - half)} ${f(low)}Z" fill="${colours[i]}"/>`
     );
   };
   return (
     blur(soft, w * 0.05) +
     `<filter id="${torn}" x="-.3" y="-.2" width="1.6" height="1.4">` +
-    `<feTurbulence type="fractalNoise" baseFrequency="${f((3 / w) * 100) / 100} ${f((1.6 / w) * 100) / 100}" numOctaves="2" seed="${seed}"/>` +
-    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.3)}" xChannelSelector="R" yChannelSelector="G"/>` +
+    '<feTurbulence type="fractalNoise" ' +
+    `baseFrequency="${f((3 / w) * 100) / 100} ${f((1.6 / w) * 100) / 100}" numOctaves="2" seed="${seed}"/>` +
+    `<feDisplacementMap in="SourceGraphic" scale="${f(w * 0.3)}" ` +
+    'xChannelSelector="R" yChannelSelector="G"/>' +
     `<feGaussianBlur stdDeviation="${f(w * 0.008)}"/></filter>` +
     `<g opacity=".5" filter="url(#${soft})">${tongue(0.98, 0)}</g>` +
     `<g filter="url(#${torn})" transform="translate(${f(w * 0.05)} ${f(w * 0.05)})">` +

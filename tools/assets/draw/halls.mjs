@@ -36,7 +36,8 @@ const skeleton = () => {
     lines(cords, ink, 5) +
     rod(ribs, bone, 10) +
     rod(spine, bone, 21) +
-    `<path d="${spine}" fill="none" stroke="${darker(bone, 0.35)}" stroke-width="21" stroke-dasharray="4 27"/>` +
+    `<path d="${spine}" ` +
+    `fill="none" stroke="${darker(bone, 0.35)}" stroke-width="21" stroke-dasharray="4 27"/>` +
     piece(
       'M196 372Q150 316 84 346Q30 380 24 452Q60 440 76 464Q96 444 112 470Q130 446 148 468Q190 440 196 372Z',
       bone,
@@ -91,9 +92,11 @@ const orrery = () => {
 const frozenWord = ({ on }) =>
   '<ellipse cx="380" cy="744" rx="190" ry="16" fill="#1d1208" opacity=".3"/>' +
   piece('M220 700V420L262 350L470 336L540 392V700Z', '#bfe4f2') +
-  `<path d="M470 336L540 392V700H478V404Z" fill="#8fc0d8"/><path d="M262 350L470 336L478 404L220 420Z" fill="#eefaff"/>` +
+  '<path d="M470 336L540 392V700H478V404Z" fill="#8fc0d8"/>' +
+  '<path d="M262 350L470 336L478 404L220 420Z" fill="#eefaff"/>' +
   piece(
-    'M262 470Q262 440 292 440H412Q444 440 444 470V540Q444 570 412 570H340L300 612L306 570H292Q262 570 262 540Z',
+    'M262 470Q262 440 292 440H412Q444 440 444 470V540' +
+      'Q444 570 412 570H340L300 612L306 570H292Q262 570 262 540Z',
     '#fffdf4',
   ) +
   lines('M290 478H416M290 506H390M290 534H404', '#7f9fb4', 9) +
@@ -108,17 +111,19 @@ const scroll = () =>
   lines('M360 236L210 300M360 236L510 300', ink, 4) +
   piece('M176 300H544V640H176Z', '#3f4a86') +
   piece('M206 316H514V624H206Z', '#fdf6e2') +
-  `<circle cx="434" cy="396" r="46" fill="#d8503f"/>` +
+  '<circle cx="434" cy="396" r="46" fill="#d8503f"/>' +
   plain(
     'M206 560Q250 420 350 410Q430 408 432 470Q400 440 376 470Q360 500 400 520Q440 540 514 520V624H206Z',
     '#3f6f9c',
   ) +
   plain(
-    'M350 410Q430 408 432 470Q400 440 376 470Q366 452 344 462Q340 440 318 452Q310 436 290 446Q318 412 350 410Z',
+    'M350 410Q430 408 432 470Q400 440 376 470Q366 452 344 462' +
+      'Q340 440 318 452Q310 436 290 446Q318 412 350 410Z',
     '#fffdf6',
   ) +
   lines(
-    'M232 560Q270 470 330 466M250 590Q290 510 344 506M300 604Q330 556 380 552M410 560Q450 576 500 556M400 594Q450 606 500 590',
+    'M232 560Q270 470 330 466M250 590Q290 510 344 506M300 604Q330 556 380 552' +
+      'M410 560Q450 576 500 556M400 594Q450 606 500 590',
     '#cfe4ee',
     7,
   ) +
@@ -195,7 +200,8 @@ const canopies = {
   god: (x, cloth) =>
     posts(x, 130, '#fffaf0') +
     piece(
-      `M${x - 146} 600Q${x - 150} 540 ${x - 60} 530Q${x - 16} 524 ${x} 496Q${x + 16} 524 ${x + 60} 530Q${x + 150} 540 ${x + 146} 600Z`,
+      `M${x - 146} 600Q${x - 150} 540 ${x - 60} 530Q${x - 16} 524 ${x} 496` +
+        `Q${x + 16} 524 ${x + 60} 530Q${x + 150} 540 ${x + 146} 600Z`,
       '#e9bb4c',
     ) +
     piece(`M${x - 152} 596H${x + 152}v18${'q-19 24 -38 0'.repeat(8)}Z`, cloth) +
@@ -203,7 +209,9 @@ const canopies = {
   ice: (x, cloth) =>
     piece(`M${x - 160} 622L${x} 512L${x + 160} 622L${x + 120} 622L${x} 566L${x - 120} 622Z`, cloth) +
     piece(
-      `M${x - 128} 598Q${x - 60} 528 ${x} 502Q${x + 60} 528 ${x + 128} 598Q${x + 96} 592 ${x + 84} 570Q${x + 50} 576 ${x + 40} 544Q${x} 560 ${x - 40} 544Q${x - 54} 576 ${x - 84} 570Q${x - 96} 592 ${x - 128} 598Z`,
+      `M${x - 128} 598Q${x - 60} 528 ${x} 502Q${x + 60} 528 ${x + 128} 598` +
+        `Q${x + 96} 592 ${x + 84} 570Q${x + 50} 576 ${x + 40} 544Q${x} 560 ${x - 40} 544` +
+        `Q${x - 54} 576 ${x - 84} 570Q${x - 96} 592 ${x - 128} 598Z`,
       '#f6fcff',
     ) +
     rod(`M${x - 132} 622V700M${x + 132} 622V700`, '#7f5a41', 8),
@@ -212,7 +220,8 @@ const canopies = {
   ses: (x, cloth) =>
     posts(x, 150, '#9c7048') +
     piece(
-      `M${x - 156} 522Q${x} 560 ${x + 156} 522Q${x + 140} 580 ${x + 150} 624Q${x} 590 ${x - 150} 624Q${x - 140} 580 ${x - 156} 522Z`,
+      `M${x - 156} 522Q${x} 560 ${x + 156} 522Q${x + 140} 580 ${x + 150} 624` +
+        `Q${x} 590 ${x - 150} 624Q${x - 140} 580 ${x - 156} 522Z`,
       '#f0e4c4',
     ) +
     piece(`M${x - 60} 552l52 4l-6 40l-50 -4Z`, cloth) +
@@ -228,12 +237,14 @@ const canopies = {
       `M${x - 150} 604Q${x - 140} 500 ${x} 500Q${x + 140} 500 ${x + 150} 604${'q-25 24 -50 0'.repeat(6)}Z`,
       lighter(cloth, 0.25),
     ) +
-    `<path d="M${x - 110} 570Q${x - 96} 530 ${x - 40} 524" stroke="#fff" stroke-width="10" fill="none" stroke-linecap="round" opacity=".7"/>`,
+    `<path d="M${x - 110} 570Q${x - 96} 530 ${x - 40} 524" ` +
+    'stroke="#fff" stroke-width="10" fill="none" stroke-linecap="round" opacity=".7"/>',
   roof: (x, cloth) => parasol(x, cloth),
   hull: (x, cloth) =>
     posts(x, 150, '#7f4f40') +
     piece(
-      `M${x - 158} 520H${x + 158}L${x + 150} 612l-30 -16l-26 24l-34 -22l-30 26l-32 -26l-30 22l-34 -24l-28 22l-36 -24l-26 20Z`,
+      `M${x - 158} 520H${x + 158}L${x + 150} 612l-30 -16l-26 24` +
+        'l-34 -22l-30 26l-32 -26l-30 22l-34 -24l-28 22l-36 -24l-26 20Z',
       cloth,
     ),
 };
@@ -264,7 +275,8 @@ const water = (a, from, b) =>
 const cloud = (x, y, s) =>
   `<g transform="translate(${f(x)} ${f(y)}) scale(${s})">` +
   piece(
-    'M-74 0Q-96 -2 -92 -19Q-86 -33 -67 -29Q-62 -56 -33 -55Q-18 -82 12 -74Q36 -68 38 -46Q60 -54 70 -34Q94 -34 95 -15Q94 0 76 0Z',
+    'M-74 0Q-96 -2 -92 -19Q-86 -33 -67 -29Q-62 -56 -33 -55Q-18 -82 12 -74' +
+      'Q36 -68 38 -46Q60 -54 70 -34Q94 -34 95 -15Q94 0 76 0Z',
     '#fffaea',
     '#5b87a0',
   ) +
@@ -313,7 +325,8 @@ export const gate = ({ id, panes, window, wood, sky, sea, grass, night, lights }
     piece(`M${a * 0.66} ${line + 6}q${a * 0.12} -58 ${a * 0.28} 0Z`, grass) +
     plain(`M-80 ${line}H${a + 80}V${b}H-80Z`, sea) +
     (night ? lights(a / 2, 0, a, b * 0.8) : water(a, line, b)) +
-    `${view(a, b)}</g>${lines(d, ink, 36)}${lines(d, darker(wood, 0.1), 27)}${lines(d, lighter(wood, 0.2), 7)}</g>` +
+    `${view(a, b)}</g>` +
+    `${lines(d, ink, 36)}${lines(d, darker(wood, 0.1), 27)}${lines(d, lighter(wood, 0.2), 7)}</g>` +
     piece(`M${l - 22} ${floor - 4}H${l + a + 22}v15H${l - 22}Z`, darker(wood, 0.2))
   );
 };

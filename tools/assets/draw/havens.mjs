@@ -85,9 +85,11 @@ function heaven({ sky, cloud, light }, w, luck, id) {
   return (
     blend(air, [[sky[0], 1, 0], [sky[1], 1, 0.42], [sky[2], 1, 0.7], [sky[3], 1, 0.9], [sky[4], 1, 1]]) +
     glow(near, light, [[0, 1], [0.16, 0.9], [0.4, 0.34], [1, 0]]) +
-    `<radialGradient id="${wide}" gradientUnits="userSpaceOnUse" cx="${sun[0]}" cy="${sun[1]}" r="620"><stop offset=".05" ` +
-    `stop-color="${light}" stop-opacity=".2"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient>` +
-    `<rect width="${w}" height="${horizon + 2}" fill="url(#${air})"/><path d="${rays}" fill="url(#${wide})"/>` +
+    `<radialGradient id="${wide}" gradientUnits="userSpaceOnUse" cx="${sun[0]}" cy="${sun[1]}" r="620">` +
+    `<stop offset=".05" stop-color="${light}" stop-opacity=".2"/>` +
+    `<stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient>` +
+    `<rect width="${w}" height="${horizon + 2}" fill="url(#${air})"/>` +
+    `<path d="${rays}" fill="url(#${wide})"/>` +
     tower(
       104,
       horizon - 92,
@@ -114,14 +116,18 @@ function heaven({ sky, cloud, light }, w, luck, id) {
 // Far sails that have left before, before islands in the haze.
 function offing({ sky, sails, shade }, w) {
   const isle = (x, wide, high, haze) =>
-    `<path d="M${f(x - wide)} ${horizon + 1}Q${f(x - wide * 0.6)} ${f(horizon - high * 0.5)} ${f(x - wide * 0.3)} ${f(horizon - high * 0.6)}` +
-    `T${f(x + wide * 0.1)} ${f(horizon - high)}T${f(x + wide * 0.5)} ${f(horizon - high * 0.4)}T${f(x + wide)} ${horizon + 1}Z" fill="${mix(shade, sky[3], haze)}"/>`;
+    `<path d="M${f(x - wide)} ${horizon + 1}` +
+    `Q${f(x - wide * 0.6)} ${f(horizon - high * 0.5)} ${f(x - wide * 0.3)} ${f(horizon - high * 0.6)}` +
+    `T${f(x + wide * 0.1)} ${f(horizon - high)}T${f(x + wide * 0.5)} ${f(horizon - high * 0.4)}` +
+    `T${f(x + wide)} ${horizon + 1}Z" fill="${mix(shade, sky[3], haze)}"/>`;
   const sail = (x, s) =>
     put(
       x,
       horizon + s * 0.14,
       s / 20,
-      `<path d="M-9 -3H10L7 1H-6Z" fill="${mix(shade, sky[3], 0.2)}"/><path d="M-7 -4Q-3 -12 -6 -16H0Q4 -9 1 -4ZM2 -4Q6 -10 3 -14H8Q11 -8 9 -4Z" fill="${mix(sails[0], sky[3], 0.25)}"/>`,
+      `<path d="M-9 -3H10L7 1H-6Z" fill="${mix(shade, sky[3], 0.2)}"/>` +
+        '<path d="M-7 -4Q-3 -12 -6 -16H0Q4 -9 1 -4ZM2 -4Q6 -10 3 -14H8Q11 -8 9 -4Z" ' +
+        `fill="${mix(sails[0], sky[3], 0.25)}"/>`,
     );
   return (
     isle(300, 80, 18, 0.72) +
@@ -157,10 +163,13 @@ function water({ sea, light, shade }, w, luck, id) {
   return (
     blend(deep, [[sea[0], 1, 0], [sea[1], 1, 0.16], [sea[2], 1, 0.55], [sea[3], 1, 1]]) +
     `<rect y="${horizon}" width="${w}" height="${low - horizon + 40}" fill="url(#${deep})"/>` +
-    `<path d="${waves.map(([x, y, a, b]) => lens([x, y + b, a, b])).join('')}" fill="${mix(sea[3], shade, 0.2)}" opacity=".3"/>` +
-    `<path d="${waves.map(([x, y, a, b]) => lens([x - a * 0.1, y, a * 0.8, b * 0.5])).join('')}" fill="${lighter(sea[1], 0.4)}" opacity=".42"/>` +
+    `<path d="${waves.map(([x, y, a, b]) => lens([x, y + b, a, b])).join('')}" ` +
+    `fill="${mix(sea[3], shade, 0.2)}" opacity=".3"/>` +
+    `<path d="${waves.map(([x, y, a, b]) => lens([x - a * 0.1, y, a * 0.8, b * 0.5])).join('')}" ` +
+    `fill="${lighter(sea[1], 0.4)}" opacity=".42"/>` +
     glow(shine, light, [[0, 0.95], [0.4, 0.4], [1, 0]]) +
-    `<ellipse cx="${sun[0]}" cy="${horizon}" rx="230" ry="58" fill="url(#${shine})" clip-path="url(#${below})"/>` +
+    `<ellipse cx="${sun[0]}" cy="${horizon}" rx="230" ry="58" ` +
+    `fill="url(#${shine})" clip-path="url(#${below})"/>` +
     `<clipPath id="${below}"><rect y="${horizon}" width="${w}" height="400"/></clipPath>` +
     `<path d="${road.map(lens).join('')}" fill="${light}" opacity=".86"/>`
   );
@@ -242,8 +251,10 @@ function harbour(climate, land, luck, { id, element }) {
     strokes(posts, ink, 11) +
     strokes(posts, mix('#7a5236', shade, 0.3), 7) +
     inked([{ d: pier, fill: rock }], 1.6) +
-    `<path d="M-9 ${quay}H314Q330 ${quay} 334 ${quay + 8}L332 ${quay + 15}H-9Z" fill="${mix(lighter(rock, 0.5), light, 0.5)}"/>` +
-    `<path d="${Array.from({ length: 11 }, (_, i) => `M${14 + i * 29} ${quay + 17}v12`).join('')}" stroke="${darker(rock, 0.35)}" stroke-width="1.6"/>`
+    `<path d="M-9 ${quay}H314Q330 ${quay} 334 ${quay + 8}L332 ${quay + 15}H-9Z" ` +
+    `fill="${mix(lighter(rock, 0.5), light, 0.5)}"/>` +
+    `<path d="${Array.from({ length: 11 }, (_, i) => `M${14 + i * 29} ${quay + 17}v12`).join('')}" ` +
+    `stroke="${darker(rock, 0.35)}" stroke-width="1.6"/>`
   );
 }
 
@@ -254,7 +265,8 @@ function mole(climate, land, { id, element }) {
   const stone = mix(mix(climates[climate].stone, '#c0a080', 0.4), shade, 0.35);
   const s = 176;
   return (
-    `<path d="M574 752Q620 736 740 744V772H602Q580 768 574 752Z" fill="${mix(sea[3], shade, 0.5)}" opacity=".5" transform="translate(-4 14)"/>` +
+    '<path d="M574 752Q620 736 740 744V772H602Q580 768 574 752Z" ' +
+    `fill="${mix(sea[3], shade, 0.5)}" opacity=".5" transform="translate(-4 14)"/>` +
     inked([{ d: 'M578 752Q588 732 612 728Q650 708 740 706V770H612Q584 768 578 752Z', fill: stone }], 1.8) +
     strokes('M584 745Q592 734 614 731Q650 712 728 709', light, 3.4) +
     strokes('M590 752h24M632 744h28M676 754h22M640 758h16', darker(stone, 0.3), 2) +
@@ -267,7 +279,8 @@ function mole(climate, land, { id, element }) {
       ),
       { id, light, from: [-1, -0.4], deep: 2, shade: mix(shade, sky[3], 0.4), dark: 0.3 },
     ) +
-    `${glow(glowing, light, [[0, 0.9], [0.3, 0.4], [1, 0]])}<circle cx="656" cy="${f(734 - s * 0.78)}" r="40" fill="url(#${glowing})"/>`
+    glow(glowing, light, [[0, 0.9], [0.3, 0.4], [1, 0]]) +
+    `<circle cx="656" cy="${f(734 - s * 0.78)}" r="40" fill="url(#${glowing})"/>`
   );
 }
 
@@ -278,7 +291,9 @@ const hats = {
     inked(
       [
         {
-          d: 'M4 -146C30 -164 58 -150 74 -140Q92 -130 112 -138Q102 -116 78 -114Q86 -108 96 -108Q76 -98 56 -106C40 -112 26 -122 6 -124Z',
+          d:
+            'M4 -146C30 -164 58 -150 74 -140Q92 -130 112 -138Q102 -116 78 -114' +
+            'Q86 -108 96 -108Q76 -98 56 -106C40 -112 26 -122 6 -124Z',
           fill: hair,
         },
       ],
@@ -300,7 +315,8 @@ const hats = {
       ],
       2.4,
     ) +
-    `<path d="${disc(-16, -134, 3.4)}${disc(2, -142, 3.4)}${disc(18, -132, 3.4)}${disc(0, -128, 3.4)}" fill="#fff4d0"/>`,
+    `<path d="${disc(-16, -134, 3.4)}${disc(2, -142, 3.4)}${disc(18, -132, 3.4)}${disc(0, -128, 3.4)}" ` +
+    'fill="#fff4d0"/>',
   straw: (hair, trim) =>
     inked(
       [
@@ -367,7 +383,9 @@ function looker({ coat, hair, wears, trim }) {
     inked(
       [
         {
-          d: `M-36 -112Q-38 -150 0 -151Q38 -150 36 -112Q36 -92 24 ${long}Q12 -80 0 ${long}Q-14 -80 -24 ${long}Q-36 -92 -36 -112Z`,
+          d:
+            `M-36 -112Q-38 -150 0 -151Q38 -150 36 -112Q36 -92 24 ${long}` +
+            `Q12 -80 0 ${long}Q-14 -80 -24 ${long}Q-36 -92 -36 -112Z`,
           fill: hair,
         },
       ],
@@ -385,7 +403,9 @@ const cat = (colour) =>
   inked(
     [
       {
-        d: 'M-16 -42L-18 -60L-6 -51H6L18 -60L16 -42Q16 -34 10 -30Q24 -14 20 4Q0 12 -20 4Q-24 -14 -10 -30Q-16 -34 -16 -42Z',
+        d:
+          'M-16 -42L-18 -60L-6 -51H6L18 -60L16 -42Q16 -34 10 -30' +
+          'Q24 -14 20 4Q0 12 -20 4Q-24 -14 -10 -30Q-16 -34 -16 -42Z',
         fill: colour,
       },
     ],
@@ -408,8 +428,10 @@ function terrace(climate, land, w, h, luck, { id }) {
     const y = top + 33 + row * 39;
     for (let x = -60 + (row % 2) * 44; x < w + 20;) {
       const wide = luck.from(62, 118);
+      const stone = mix(base, luck.of(['#c8a078', '#b8a898', '#e0c8a0']), 0.3);
       stones.push(
-        `<rect x="${f(x + 2)}" y="${f(y + 2)}" width="${f(wide - 4)}" height="35" rx="8" fill="${dark(mix(base, luck.of(['#c8a078', '#b8a898', '#e0c8a0']), 0.3), luck.from(0.32, 0.42))}"/>` +
+        `<rect x="${f(x + 2)}" y="${f(y + 2)}" width="${f(wide - 4)}" height="35" rx="8" ` +
+          `fill="${dark(stone, luck.from(0.32, 0.42))}"/>` +
           strokes(`M${f(x + 12)} ${y + 5}H${f(x + wide - 14)}`, light, 2, ' opacity=".3"'),
       );
       x += wide;
@@ -425,7 +447,10 @@ function terrace(climate, land, w, h, luck, { id }) {
     const stones = Array.from({ length: 9 }, (_, n) => {
       const [[x1, x2], [x3, x4]] = [joint(n - 0.5), joint(n + 0.5)];
       const tone = luck.of([light, base, darker(base, 0.3), shade]);
-      return `<path d="M${f(x1)} ${f(a)}H${f(x3)}L${f(x4)} ${f(b)}H${f(x2)}Z" fill="${tone}" opacity="${f(luck.from(0, 0.2))}"/>`;
+      return (
+        `<path d="M${f(x1)} ${f(a)}H${f(x3)}L${f(x4)} ${f(b)}H${f(x2)}Z" ` +
+        `fill="${tone}" opacity="${f(luck.from(0, 0.2))}"/>`
+      );
     });
     const lines = Array.from({ length: 10 }, (_, n) => joint(n - 0.5)).map(
       ([x, y]) => `M${f(x)} ${f(a)}L${f(y)} ${f(b)}`,
@@ -435,9 +460,14 @@ function terrace(climate, land, w, h, luck, { id }) {
   const slabs = rows.map(([, line]) => line).join('');
   const leaf = (x, y, s, turn, colour) =>
     put(x, y, s, `<path d="M0 0Q-9 -12 0 -26Q9 -12 0 0Z" fill="${colour}"/>`, turn);
+  const petals = (x, y) =>
+    [0, 72, 144, 216, 288].map((t) => disc(x + Math.cos(t / 57.3) * 5, y + Math.sin(t / 57.3) * 5, 4.6));
   // a heap of leaves and flowers, brighter above
   const bush = (x, y, wide, high, many, hangs = 0) =>
-    `<path d="M${f(x - wide * 0.86)} ${f(y)}A${f(wide * 0.86)} ${f(high * 0.84)} 0 0 1 ${f(x + wide * 0.86)} ${f(y)}Q${x} ${f(y + high * (0.2 + hangs))} ${f(x - wide * 0.86)} ${f(y)}Z" fill="${dark(darker(green, 0.4), 0.5)}"/>` +
+    `<path d="M${f(x - wide * 0.86)} ${f(y)}` +
+    `A${f(wide * 0.86)} ${f(high * 0.84)} 0 0 1 ${f(x + wide * 0.86)} ${f(y)}` +
+    `Q${x} ${f(y + high * (0.2 + hangs))} ${f(x - wide * 0.86)} ${f(y)}Z" ` +
+    `fill="${dark(darker(green, 0.4), 0.5)}"/>` +
     Array.from({ length: many }, (_, i) => {
       const [a, r] = [luck.from(-0.3 - hangs, Math.PI + 0.3 + hangs), Math.sqrt(luck())];
       const up = Math.sin(a) * r;
@@ -451,7 +481,8 @@ function terrace(climate, land, w, h, luck, { id }) {
           mix(dark(darker(green, 0.25 * (1 - near)), 0.35 - up * 0.3), light, Math.max(0, up - 0.55) * 0.5),
         ) +
         (i % 6 === 5 && near > 0.3
-          ? `<path d="${[0, 72, 144, 216, 288].map((t) => disc(spot[0] + Math.cos(t / 57.3) * 5, spot[1] + Math.sin(t / 57.3) * 5, 4.6)).join('')}" fill="${mix(luck.of(bloom), shade, 0.16 - up * 0.12)}"/><path d="${disc(...spot, 2.8)}" fill="#ffe9a0"/>`
+          ? `<path d="${petals(...spot).join('')}" fill="${mix(luck.of(bloom), shade, 0.16 - up * 0.12)}"/>` +
+            `<path d="${disc(...spot, 2.8)}" fill="#ffe9a0"/>`
           : '')
       );
     }).join('');
@@ -470,8 +501,10 @@ function terrace(climate, land, w, h, luck, { id }) {
     );
   // what the wall and those on it keep from the sun
   const shadows =
-    `M-9 ${foot}H${w + 9}V${foot + 34}H664Q668 ${foot + 90} 656 ${foot + 132}Q716 ${foot + 150} 700 ${foot + 206}Q676 ${foot + 250} 632 ${foot + 222}` +
-    `Q600 ${foot + 190} 626 ${foot + 140}Q566 ${foot + 110} 556 ${foot + 34}H462Q470 ${foot + 60} 456 ${foot + 74}L462 ${foot + 93}L446 ${foot + 82}H434L414 ${foot + 92}` +
+    `M-9 ${foot}H${w + 9}V${foot + 34}H664Q668 ${foot + 90} 656 ${foot + 132}` +
+    `Q716 ${foot + 150} 700 ${foot + 206}Q676 ${foot + 250} 632 ${foot + 222}` +
+    `Q600 ${foot + 190} 626 ${foot + 140}Q566 ${foot + 110} 556 ${foot + 34}H462` +
+    `Q470 ${foot + 60} 456 ${foot + 74}L462 ${foot + 93}L446 ${foot + 82}H434L414 ${foot + 92}` +
     `L418 ${foot + 72}Q404 ${foot + 56} 416 ${foot + 34}H56Q40 ${foot + 110} -9 ${foot + 130}Z`;
   // grass in the joints, and what the wind has brought
   const tufts = Array.from({ length: 40 }, (_, i) => {
@@ -531,7 +564,9 @@ function terrace(climate, land, w, h, luck, { id }) {
       { id, light, from: [0.5, -1], deep: 2.6, shade, dark: 0.22 },
     );
   const snow = climates[climate].snow
-    ? `<path d="M-9 ${top + 10}V${top - 6}Q60 ${top - 16} 130 ${top - 8}T300 ${top - 10}T470 ${top - 7}T640 ${top - 10}T${w + 9} ${top - 6}V${top + 10}Q${w - 60} ${top + 18} ${w - 130} ${top + 10}T420 ${top + 12}T230 ${top + 11}T90 ${top + 13}T-9 ${top + 10}Z" fill="#fdfbf6"/>`
+    ? `<path d="M-9 ${top + 10}V${top - 6}Q60 ${top - 16} 130 ${top - 8}T300 ${top - 10}T470 ${top - 7}` +
+      `T640 ${top - 10}T${w + 9} ${top - 6}V${top + 10}Q${w - 60} ${top + 18} ${w - 130} ${top + 10}` +
+      `T420 ${top + 12}T230 ${top + 11}T90 ${top + 13}T-9 ${top + 10}Z" fill="#fdfbf6"/>`
     : '';
   return (
     blend(face, [dark(darker(base, 0.34), 0.3), dark(darker(base, 0.5), 0.5)]) +
@@ -545,14 +580,16 @@ function terrace(climate, land, w, h, luck, { id }) {
     `<rect y="${top}" width="${w}" height="${foot - top}" fill="url(#${face})"/>${stones.join('')}` +
     `<rect y="${foot}" width="${w}" height="${h - foot}" fill="url(#${floor})"/>` +
     rows.map(([stones]) => stones).join('') +
-    `<path d="${slabs}" stroke="${dark(darker(base, 0.3), 0.5)}" stroke-width="2" fill="none" opacity=".45"/>` +
+    `<path d="${slabs}" ` +
+    `stroke="${dark(darker(base, 0.3), 0.5)}" stroke-width="2" fill="none" opacity=".45"/>` +
     `<path d="${shadows}" fill="${shade}" opacity=".5"/>` +
     tufts +
     chest(84, foot + 296) +
     // the coping: the sun lies on its far edge
     inked([{ d: `M-9 ${top}H${w + 9}V${top + 32}H-9Z`, fill: dark(lighter(base, 0.25), 0.2) }], 2.6) +
     `<rect x="-9" y="${top + 1}" width="${w + 18}" height="10" fill="${mix(light, base, 0.15)}"/>` +
-    `<path d="${[96, 238, 372, 520, 650].map((x) => `M${x} ${top + 2}v29`).join('')}" stroke="${dark(darker(base, 0.4), 0.4)}" stroke-width="2.4"/>` +
+    `<path d="${[96, 238, 372, 520, 650].map((x) => `M${x} ${top + 2}v29`).join('')}" ` +
+    `stroke="${dark(darker(base, 0.4), 0.4)}" stroke-width="2.4"/>` +
     snow +
     // who sits there, with breakfast and company
     lit(
@@ -602,7 +639,8 @@ function terrace(climate, land, w, h, luck, { id }) {
     bush(w - 2, top + 34, 56, 60, 100, 0.9) +
     bush(-20, h - 70, 130, 170, 260) +
     bush(w + 20, h - 50, 130, 160, 260) +
-    `<rect y="${h - 260}" width="${w}" height="260" fill="url(#${dusk})" transform="rotate(180 ${w / 2} ${h - 130})"/>`
+    `<rect y="${h - 260}" width="${w}" height="260" ` +
+    `fill="url(#${dusk})" transform="rotate(180 ${w / 2} ${h - 130})"/>`
   );
 }
 
@@ -620,13 +658,17 @@ function wake({ sea, shade, light, sails }) {
   const [x, y] = ship;
   const bars = Array.from({ length: 9 }, (_, i) => {
     const half = 104 - i * 7 + (i % 2) * 10;
-    return `M${f(x - half)} ${y + 8 + i * 10}Q${x} ${y + 3 + i * 10} ${f(x + half * 0.94)} ${y + 8 + i * 10}Q${x} ${y + 15 + i * 10} ${f(x - half)} ${y + 8 + i * 10}Z`;
+    return (
+      `M${f(x - half)} ${y + 8 + i * 10}Q${x} ${y + 3 + i * 10} ${f(x + half * 0.94)} ${y + 8 + i * 10}` +
+      `Q${x} ${y + 15 + i * 10} ${f(x - half)} ${y + 8 + i * 10}Z`
+    );
   }).join('');
   const trail = (d, wide, alpha) =>
     strokes(d, lighter(mix(light, sea[1], 0.3), 0.4), wide, ` opacity="${alpha}"`);
   return (
     `<path d="${bars}" fill="${mix(sea[3], shade, 0.5)}" opacity=".5"/>` +
-    `<path d="${[50, 68, 84].map((dy, i) => disc(x + 6, y + dy, 54 - i * 12, 2.6)).join('')}" fill="${sails[0]}" opacity=".4"/>` +
+    `<path d="${[50, 68, 84].map((dy, i) => disc(x + 6, y + dy, 54 - i * 12, 2.6)).join('')}" ` +
+    `fill="${sails[0]}" opacity=".4"/>` +
     trail(`M${x - 106} ${y + 6}Q${x - 150} ${y + 26} ${x - 190} ${y + 60}`, 4, 0.6) +
     trail(`M${x - 80} ${y + 14}Q${x - 110} ${y + 40} ${x - 130} ${y + 84}`, 3.4, 0.5) +
     trail(`M${x + 104} ${y + 4}Q${x + 140} ${y + 16} ${x + 168} ${y + 36}`, 3, 0.5)
@@ -657,7 +699,10 @@ const glints = (w, h, colour, seed) => {
     const t = luck();
     const a = (8 + 18 * t) * luck.from(0.6, 1.2);
     const [x, y] = [w * (0.5 + luck.from(-0.36, 0.36) * (0.4 + 0.6 * t)), 6 + (h - 12) * t];
-    return `<path d="M${f(x - a / 2)} ${f(y)}Q${f(x)} ${f(y - 2 - 3 * t)} ${f(x + a / 2)} ${f(y)}Q${f(x)} ${f(y + 1 + 2 * t)} ${f(x - a / 2)} ${f(y)}Z" fill="${colour}"/>`;
+    return (
+      `<path d="M${f(x - a / 2)} ${f(y)}Q${f(x)} ${f(y - 2 - 3 * t)} ${f(x + a / 2)} ${f(y)}` +
+      `Q${f(x)} ${f(y + 1 + 2 * t)} ${f(x - a / 2)} ${f(y)}Z" fill="${colour}"/>`
+    );
   }).join('');
 };
 const pennant = (colour) => inked([{ d: 'M3 5Q14 0 25 5T51 8Q38 13 26 13T3 15Z', fill: colour }], 1.6);

@@ -37,9 +37,11 @@ const noses = {
   broad: (skin) => open(skin, 'M302 442Q274 450 272 472Q276 496 304 488Q338 496 342 472Q340 460 332 454'),
   pointed: (skin) => open(skin, 'M316 420Q294 446 250 472Q276 494 326 486'),
   potato: (skin) =>
-    `<path d="M312 432Q272 430 268 464Q272 496 308 496Q344 492 342 460Z" fill="${mix(skin, '#d8564a', 0.3)}"/>` +
+    '<path d="M312 432Q272 430 268 464Q272 496 308 496Q344 492 342 460Z" ' +
+    `fill="${mix(skin, '#d8564a', 0.3)}"/>` +
     open(skin, 'M312 432Q272 430 268 464Q272 496 308 496Q344 492 342 460') +
-    '<path d="M284 452Q286 442 298 442" fill="none" stroke="#fff" stroke-width="7" stroke-linecap="round" opacity=".6"/>',
+    '<path d="M284 452Q286 442 298 442" ' +
+    'fill="none" stroke="#fff" stroke-width="7" stroke-linecap="round" opacity=".6"/>',
 };
 
 // What years and meals leave, in a darker tone of the skin.
@@ -70,8 +72,8 @@ export const beards = {
       [
         {
           d:
-            'M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440Q570 560 486 616Q452 690 404 722' +
-            'Q372 690 340 646Q300 700 258 722Q214 660 196 596Q156 548 160 478Z',
+            'M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440Q570 560 486 616' +
+            'Q452 690 404 722Q372 690 340 646Q300 700 258 722Q214 660 196 596Q156 548 160 478Z',
           fill: c,
         },
       ],
@@ -121,7 +123,9 @@ export const moustaches = {
     inked(
       [
         {
-          d: 'M308 472Q244 456 216 506Q206 540 214 562Q252 546 308 520Q366 548 410 556Q416 520 398 498Q362 456 308 472Z',
+          d:
+            'M308 472Q244 456 216 506Q206 540 214 562Q252 546 308 520' +
+            'Q366 548 410 556Q416 520 398 498Q362 456 308 472Z',
           fill: c,
         },
       ],
@@ -295,7 +299,8 @@ const whiskers = (() => {
       const wide = random.from(2, 4.4);
       const [mx, my] = [(x + ex) / 2 - lean * 0.5, (y + ey) / 2];
       grown[n % 2] +=
-        `M${f(x)} ${f(y)}Q${f(mx - wide)} ${f(my)} ${f(ex)} ${f(ey)}Q${f(mx + wide)} ${f(my)} ${f(x)} ${f(y)}Z`;
+        `M${f(x)} ${f(y)}Q${f(mx - wide)} ${f(my)} ${f(ex)} ${f(ey)}` +
+        `Q${f(mx + wide)} ${f(my)} ${f(x)} ${f(y)}Z`;
     }
   }
   return grown;
@@ -323,9 +328,10 @@ function litFace(ball, casts, { skin, folds, bent, id, fine, blush, pale }) {
     `<g clip-path="url(#${shape})"><path d="M-60 -60H800V800H-60Z" fill="url(#${glow})"/>` +
     // away from the light: temple, hollow of the cheek, under the chin
     bent(
-      '<path d="M556 190Q574 330 538 420Q530 486 470 528Q420 580 330 588Q250 590 190 544L160 640L420 700L720 560V190Z" ' +
-        `fill="${shade}" opacity="${fine ? 0.32 : 0.26}"/>` +
-        `<path d="M566 400Q590 366 632 392Q664 432 640 470Q616 496 582 480Q600 440 566 400Z" fill="${warm}" opacity=".13"/>` +
+      '<path d="M556 190Q574 330 538 420Q530 486 470 528Q420 580 330 588Q250 590 190 544' +
+        `L160 640L420 700L720 560V190Z" fill="${shade}" opacity="${fine ? 0.32 : 0.26}"/>` +
+        '<path d="M566 400Q590 366 632 392Q664 432 640 470Q616 496 582 480Q600 440 566 400Z" ' +
+        `fill="${warm}" opacity=".13"/>` +
         line(folds, darker(mix(skin, '#7a2c34', 0.5), 0.25), 8),
     ) +
     (pale
@@ -346,7 +352,8 @@ const nape = ['M268 540Q262 640 236 900', 'M470 540Q478 640 512 900'];
 function parted(hair, own, colour, id) {
   const [free, inside] = [id(), id()];
   return (
-    `<clipPath id="${free}"><path clip-rule="evenodd" d="M-300 -300H1100V1100H-300Z${nape[0]}H512Q478 640 470 540Z"/></clipPath>` +
+    `<clipPath id="${free}">` +
+    `<path clip-rule="evenodd" d="M-300 -300H1100V1100H-300Z${nape[0]}H512Q478 640 470 540Z"/></clipPath>` +
     `<g clip-path="url(#${free})">${hair}</g>` +
     clip(inside, placed(own, -161, -83)) +
     `<g clip-path="url(#${inside})">${line(nape.join(''), mix(colour, '#1a0e08', 0.8), 8)}</g>`
@@ -354,7 +361,8 @@ function parted(hair, own, colour, id) {
 }
 
 // The face set's drawing on a head of this shape: `behind` lies below it, `under` below eyes and mouth, `over`
-// above the hair, and `hat` above all. `drawn` are the eyes, brows and mouth of faces.mjs. Answers the head, and the hair that belongs behind the neck as well.
+// above the hair, and `hat` above all. `drawn` are the eyes, brows and mouth of faces.mjs. Answers the head, and
+// the hair that belongs behind the neck as well.
 const layer = '<g transform="translate(-161 -83)">';
 const outlines = (svg) => (svg.match(/<path d="[^"]+"\/>/g) ?? []).join('');
 export function onHead(

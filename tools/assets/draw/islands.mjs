@@ -216,7 +216,9 @@ function cliff(loops, high, stone, top, random, line = 2.3) {
       );
       // ledges and clefts
       if (i % 3 === 0) {
-        cracks += `M${f(p[0])} ${f(p[1] + high * 0.12)}l${f(1.6 * Math.sin(i))} ${f(high * (0.34 + 0.4 * Math.abs(Math.sin(i * 1.7))))}`;
+        cracks +=
+          `M${f(p[0])} ${f(p[1] + high * 0.12)}` +
+          `l${f(1.6 * Math.sin(i))} ${f(high * (0.34 + 0.4 * Math.abs(Math.sin(i * 1.7))))}`;
       }
       if (i % 7 < 3) {
         const at = high * (i % 2 ? 0.42 : 0.66);
@@ -229,7 +231,8 @@ function cliff(loops, high, stone, top, random, line = 2.3) {
   }
   return (
     svg +
-    `<path d="${cracks}" fill="none" stroke="${darker(stone, 0.45)}" stroke-width="1.3" stroke-opacity=".6" stroke-linecap="round"/>` +
+    `<path d="${cracks}" fill="none" stroke="${darker(stone, 0.45)}" ` +
+    'stroke-width="1.3" stroke-opacity=".6" stroke-linecap="round"/>' +
     `<path d="${path(loops)}" fill="${top}" stroke="${edge}" ` +
     `stroke-width="${line * 0.55}" stroke-linejoin="round"/>`
   );
@@ -550,11 +553,14 @@ function beach({ tones, land, lines, coast, scale, random, anywhere, snow }) {
       return i % 5
         ? `<path d="M${f(x - q)} ${f(y)}q${f(q / 2)} ${f(-q * 0.3)} ${f(q)} 0t${f(q)} 0" fill="none" ` +
             `stroke="${darker(tones.sand, 0.16)}" stroke-width="1.3" stroke-linecap="round"/>`
-        : `<path d="${disc(x, y, 1.7, 1.2)}" fill="${snow ? '#ffffff' : random.of(['#fff6e4', '#e8a08a', '#b9a07a'])}"/>`;
+        : `<path d="${disc(x, y, 1.7, 1.2)}" ` +
+            `fill="${snow ? '#ffffff' : random.of(['#fff6e4', '#e8a08a', '#b9a07a'])}"/>`;
     });
   return (
-    `<path d="${path(coast)}" fill="#f4ffff" stroke="#f4ffff" stroke-width="${7 * scale}" stroke-linejoin="round" opacity=".85"/>` +
-    `<path d="${path(coast)}" fill="${wet}" stroke="${darker(wet, 0.3)}" stroke-width="1.8" stroke-linejoin="round"/>` +
+    `<path d="${path(coast)}" ` +
+    `fill="#f4ffff" stroke="#f4ffff" stroke-width="${7 * scale}" stroke-linejoin="round" opacity=".85"/>` +
+    `<path d="${path(coast)}" ` +
+    `fill="${wet}" stroke="${darker(wet, 0.3)}" stroke-width="1.8" stroke-linejoin="round"/>` +
     `<path d="${ring(-6)}" fill="${mix(wet, tones.sand, 0.5)}"/>` +
     `<path d="${ring(-11)}" fill="${tones.sand}"/>` +
     `<path d="${ring(-17)}" fill="${lighter(tones.sand, 0.2)}"/>${ripples.join('')}`
@@ -579,9 +585,12 @@ function meadow({ tones, scale, w, h, random, anywhere, id }, loops, colour) {
       .join('') +
     `${tones.cobbles ? cobbles(w, h, 2600, 8, colour, random) : ''}` +
     // the sun stands in the upper left
-    `<linearGradient id="${sun}" gradientUnits="userSpaceOnUse" x1="${-w * 0.34}" y1="${-h * 0.34}" x2="${w * 0.3}" y2="${h * 0.34}">` +
-    `<stop offset="0" stop-color="#fff6b8" stop-opacity=".34"/><stop offset=".45" stop-color="#fff6b8" stop-opacity="0"/>` +
-    `<stop offset=".55" stop-color="#1f4a3a" stop-opacity="0"/><stop offset="1" stop-color="#1f4a3a" stop-opacity=".26"/></linearGradient>` +
+    `<linearGradient id="${sun}" gradientUnits="userSpaceOnUse" ` +
+    `x1="${-w * 0.34}" y1="${-h * 0.34}" x2="${w * 0.3}" y2="${h * 0.34}">` +
+    '<stop offset="0" stop-color="#fff6b8" stop-opacity=".34"/>' +
+    '<stop offset=".45" stop-color="#fff6b8" stop-opacity="0"/>' +
+    '<stop offset=".55" stop-color="#1f4a3a" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#1f4a3a" stop-opacity=".26"/></linearGradient>' +
     `<path d="${path(loops)}" fill="url(#${sun})"/></g>`
   );
 }
@@ -609,11 +618,18 @@ function waterfall({ port: [px, py], plan, tones, snow, land }, loops, high) {
   const foot = y + high;
   const [deep, water] = snow ? ['#a9cfe2', '#e4f5fc'] : ['#3f9fc0', '#8fdcea'];
   return (
-    `<path d="${disc(x + 2, foot + 8, 35, 13)}" fill="${darker(tones.grass, 0.3)}"/><path d="${disc(x, foot + 6, 32, 11)}" fill="${deep}"/>` +
+    `<path d="${disc(x + 2, foot + 8, 35, 13)}" fill="${darker(tones.grass, 0.3)}"/>` +
+    `<path d="${disc(x, foot + 6, 32, 11)}" fill="${deep}"/>` +
     `<path d="${disc(x - 4, foot + 4, 22, 6)}" fill="${water}" opacity=".7"/>` +
-    `<path d="M${f(x - 8)} ${f(y - 26)}Q${f(x + 2)} ${f(y - 12)} ${f(x - 9)} ${f(y - 1)}L${f(x - 12)} ${f(foot + 3)}H${f(x + 12)}L${f(x + 9)} ${f(y - 1)}Q${f(x + 13)} ${f(y - 14)} ${f(x - 8)} ${f(y - 26)}Z" fill="${water}" stroke="${darker(deep, 0.3)}" stroke-width="1.6" stroke-linejoin="round"/>` +
-    `<path d="M${f(x - 5)} ${f(y)}L${f(x - 7)} ${f(foot)}M${f(x)} ${f(y - 2)}V${f(foot + 2)}M${f(x + 5)} ${f(y)}L${f(x + 7)} ${f(foot)}" stroke="#ffffff" stroke-width="2.6" stroke-linecap="round"/>` +
-    `<path d="${disc(x - 10, foot + 4, 6, 4)}${disc(x, foot + 6, 8, 4.6)}${disc(x + 10, foot + 4, 6, 4)}" fill="#ffffff"/>`
+    `<path d="M${f(x - 8)} ${f(y - 26)}Q${f(x + 2)} ${f(y - 12)} ${f(x - 9)} ${f(y - 1)}` +
+    `L${f(x - 12)} ${f(foot + 3)}H${f(x + 12)}L${f(x + 9)} ${f(y - 1)}` +
+    `Q${f(x + 13)} ${f(y - 14)} ${f(x - 8)} ${f(y - 26)}Z" ` +
+    `fill="${water}" stroke="${darker(deep, 0.3)}" stroke-width="1.6" stroke-linejoin="round"/>` +
+    `<path d="M${f(x - 5)} ${f(y)}L${f(x - 7)} ${f(foot)}` +
+    `M${f(x)} ${f(y - 2)}V${f(foot + 2)}M${f(x + 5)} ${f(y)}L${f(x + 7)} ${f(foot)}" ` +
+    'stroke="#ffffff" stroke-width="2.6" stroke-linecap="round"/>' +
+    `<path d="${disc(x - 10, foot + 4, 6, 4)}${disc(x, foot + 6, 8, 4.6)}${disc(x + 10, foot + 4, 6, 4)}" ` +
+    'fill="#ffffff"/>'
   );
 }
 

@@ -12,13 +12,16 @@ const flame = (x, y, s, fill = '#f5993a', heart = '#ffe27a') =>
   inked(
     [
       {
-        d: `M${x - s} ${y}Q${x - s * 1.3} ${y - s * 1.2} ${x} ${y - s * 3}Q${x + s * 1.3} ${y - s * 1.2} ${x + s} ${y}Z`,
+        d:
+          `M${x - s} ${y}Q${x - s * 1.3} ${y - s * 1.2} ${x} ${y - s * 3}` +
+          `Q${x + s * 1.3} ${y - s * 1.2} ${x + s} ${y}Z`,
         fill,
       },
     ],
     1.3,
   ) +
-  `<path d="M${x - s * 0.5} ${y}Q${x - s * 0.6} ${y - s * 0.8} ${x} ${y - s * 1.7}Q${x + s * 0.6} ${y - s * 0.8} ${x + s * 0.5} ${y}Z" fill="${heart}"/>`;
+  `<path d="M${x - s * 0.5} ${y}Q${x - s * 0.6} ${y - s * 0.8} ${x} ${y - s * 1.7}` +
+  `Q${x + s * 0.6} ${y - s * 0.8} ${x + s * 0.5} ${y}Z" fill="${heart}"/>`;
 
 // Storeys that grow smaller, each with a roof of its own; the highest is drawn first.
 const storeys = (list, more) => {
@@ -51,7 +54,9 @@ export const landmarks = {
       inked(
         [
           {
-            d: 'M34 92Q41 84 39 62Q30 52 22 46L25 42Q36 47 41 50Q42 42 38 32L43 30Q48 40 49 47Q54 40 60 30L65 33Q60 44 59 51Q68 47 78 42L80 46Q68 54 61 62Q59 84 67 92Q58 89 51 92Q43 89 34 92Z',
+            d:
+              'M34 92Q41 84 39 62Q30 52 22 46L25 42Q36 47 41 50Q42 42 38 32L43 30Q48 40 49 47Q54 40 60 30' +
+              'L65 33Q60 44 59 51Q68 47 78 42L80 46Q68 54 61 62Q59 84 67 92Q58 89 51 92Q43 89 34 92Z',
             fill: '#a97f58',
           },
           {
@@ -61,7 +66,8 @@ export const landmarks = {
         ],
         1.7,
       ) +
-      `<path d="${disc(18, 38, 8, 4)}${disc(33, 27, 7, 4)}${disc(59, 26, 7, 4)}${disc(73, 37, 8, 4)}" fill="#8cc25a"/>` +
+      `<path d="${disc(18, 38, 8, 4)}${disc(33, 27, 7, 4)}${disc(59, 26, 7, 4)}${disc(73, 37, 8, 4)}" ` +
+      'fill="#8cc25a"/>' +
       shade('M53 92Q58 89 67 92Q59 84 61 62L57 60Q56 80 53 92Z') +
       line('M45 88V60M51 88V58M45 82H51M45 76H51M45 70H51M45 64H51', '#f2dca8', 1.4) +
       inked([{ d: 'M41 22H60L57 30H44Z', fill: '#7a4d2b' }], 1.5) +
@@ -145,7 +151,8 @@ export const landmarks = {
               1.6,
             ) +
             `<path d="${disc(12, 8, 3)}" fill="${ink}"/>` +
-            `<path d="${scales}" transform="translate(-6 0)" fill="none" stroke="#fff6e0" stroke-width="1.8" opacity=".7"/></g>`
+            `<path d="${scales}" transform="translate(-6 0)" ` +
+            'fill="none" stroke="#fff6e0" stroke-width="1.8" opacity=".7"/></g>'
           );
         })
         .join(''),
@@ -169,7 +176,8 @@ export const landmarks = {
       [38, 50, 62]
         .map(
           (x) =>
-            `<path d="M${x - 2} ${x === 50 ? 59 : 57}h4l-1 4l2 3l-3 5l-1 -5l-2 -3Z" fill="#fffdf4" stroke="${ink}" stroke-width="1"/>`,
+            `<path d="M${x - 2} ${x === 50 ? 59 : 57}h4l-1 4l2 3l-3 5l-1 -5l-2 -3Z" ` +
+            `fill="#fffdf4" stroke="${ink}" stroke-width="1"/>`,
         )
         .join(''),
     // A lantern of stone, lit by whoever comes home last.
@@ -214,7 +222,9 @@ export const landmarks = {
         [
           { d: 'M28 92V82H72V92ZM34 82V74H66V82Z', fill: '#d8ceb6' },
           {
-            d: 'M40 44Q26 22 9 20Q8 30 14 36Q11 41 18 46Q17 52 25 55Q28 61 40 58ZM60 46Q72 38 88 36Q89 44 83 48Q85 54 77 57Q75 63 60 59Z',
+            d:
+              'M40 44Q26 22 9 20Q8 30 14 36Q11 41 18 46Q17 52 25 55Q28 61 40 58Z' +
+              'M60 46Q72 38 88 36Q89 44 83 48Q85 54 77 57Q75 63 60 59Z',
             fill: '#f4eede',
           },
           { d: 'M36 74Q42 58 38 42Q42 34 50 34Q58 34 60 42Q58 58 64 74Z', fill: '#fffdf4' },
@@ -266,7 +276,7 @@ export const landmarks = {
       })),
     // Ice that never melts round a fire that never goes out.
     lighthouse: () =>
-      `<circle cx="50" cy="24" r="22" fill="#8ff0c8" opacity=".35"/>` +
+      '<circle cx="50" cy="24" r="22" fill="#8ff0c8" opacity=".35"/>' +
       inked(
         [
           { d: poly([[24, 92], [20, 70], [30, 58], [40, 92]]), fill: '#a8dcee' },
@@ -323,7 +333,8 @@ export const landmarks = {
         1.6,
       ) +
       shade('M60 77V66H69L71 77ZM66 92V84H84V92Z') +
-      `<path d="${disc(24, 89, 3)}${disc(30, 90.6, 3)}${disc(76, 90, 3)}" fill="#ffd34d" stroke="${ink}" stroke-width="1.2"/>`,
+      `<path d="${disc(24, 89, 3)}${disc(30, 90.6, 3)}${disc(76, 90, 3)}" ` +
+      `fill="#ffd34d" stroke="${ink}" stroke-width="1.2"/>`,
   },
   roof: {
     // The old city's bell has not rung since the water came.
@@ -372,7 +383,9 @@ export const portals = {
     inked(
       [
         {
-          d: 'M33 57L36 70L40 56ZM43 55L45.5 63L48 55ZM52 55L54.5 63L57 55ZM60 56L64 70L67 57ZM35 92L38 82L41 92ZM59 92L62 82L65 92Z',
+          d:
+            'M33 57L36 70L40 56ZM43 55L45.5 63L48 55ZM52 55L54.5 63L57 55Z' +
+            'M60 56L64 70L67 57ZM35 92L38 82L41 92ZM59 92L62 82L65 92Z',
           fill: '#fff6e0',
         },
       ],
@@ -395,7 +408,9 @@ export const portals = {
     inked(
       [
         {
-          d: 'M9 74Q12 52 30 44Q46 25 64 39Q84 46 90 72Q82 62 76 66Q70 54 62 58Q52 46 42 54Q32 50 28 62Q18 60 9 74Z',
+          d:
+            'M9 74Q12 52 30 44Q46 25 64 39Q84 46 90 72Q82 62 76 66' +
+            'Q70 54 62 58Q52 46 42 54Q32 50 28 62Q18 60 9 74Z',
           fill: '#f7fcff',
         },
         {
@@ -416,14 +431,16 @@ export const portals = {
     [38, 50, 62]
       .map(
         (x) =>
-          `<path d="M${x - 2} ${x === 50 ? 72 : 70.5}h4l-1 4l2 3l-3 4l-1 -4l-2 -3Z" fill="#fffdf4" stroke="${ink}" stroke-width=".9"/>`,
+          `<path d="M${x - 2} ${x === 50 ? 72 : 70.5}h4l-1 4l2 3l-3 4l-1 -4l-2 -3Z" ` +
+          `fill="#fffdf4" stroke="${ink}" stroke-width=".9"/>`,
       )
       .join(''),
 };
 
 // Grandmother's lamp, which burns for those who are still on their way, and a jar of her pickles.
 export const homeLamp = () =>
-  `<circle cx="67" cy="45" r="31" fill="#ffb84a" opacity=".22"/><circle cx="67" cy="45" r="20" fill="#ffcf5e" opacity=".34"/>` +
+  '<circle cx="67" cy="45" r="31" fill="#ffb84a" opacity=".22"/>' +
+  '<circle cx="67" cy="45" r="20" fill="#ffcf5e" opacity=".34"/>' +
   '<path d="M34 92Q50 86 62 88L84 82Q92 86 88 92Q60 99 34 92Z" fill="#1d2a10" opacity=".26"/>' +
   bar('M44 90Q40 60 44 40Q46 20 60 17Q67 16 67 24', '#8a6243', 5.4) +
   line('M43 84Q40 60 44 42', '#b98a5c', 1.6) +
@@ -459,7 +476,9 @@ export const hung = {
     inked(
       [
         {
-          d: `M${x - 6} ${y + 5}Q${x - 4} ${y + 2} ${x - 4} ${y - 2}Q${x} ${y - 8} ${x + 4} ${y - 2}Q${x + 4} ${y + 2} ${x + 6} ${y + 5}Z`,
+          d:
+            `M${x - 6} ${y + 5}Q${x - 4} ${y + 2} ${x - 4} ${y - 2}` +
+            `Q${x} ${y - 8} ${x + 4} ${y - 2}Q${x + 4} ${y + 2} ${x + 6} ${y + 5}Z`,
           fill: '#ffd34d',
         },
       ],

@@ -16,8 +16,8 @@ const bowl = (x, y, s, soup, i) =>
   'stroke-width="5" fill="none" stroke-linecap="round"/>' +
   inked([{ d: 'M9 46H87Q84 84 60 87H36Q12 84 9 46Z', fill: ['#b9744a', '#e6d9bd', '#6f93a6'][i % 3] }], 3) +
   inked([{ d: disc(48, 46, 39, 12), fill: soup }], 2.4) +
-  `<path d="${disc(34, 45, 7, 3.4)}${disc(62, 48, 7, 3.4)}${disc(48, 41, 5, 2.6)}" fill="${lighter(soup, 0.45)}"/>` +
-  '</g>';
+  `<path d="${disc(34, 45, 7, 3.4)}${disc(62, 48, 7, 3.4)}${disc(48, 41, 5, 2.6)}" ` +
+  `fill="${lighter(soup, 0.45)}"/></g>`;
 // The table in a box of 680 by 440, which everybody sits round.
 const laid = [
   [118, 132, 60], [166, 92, 56], [226, 64, 52], [288, 50, 50], [350, 46, 50], [412, 50, 50], [474, 64, 52],
@@ -28,8 +28,8 @@ function feast(_, w, h, { element, id }) {
   const on = (recipe, x, y, s) => thing(recipe, x, y, s, element);
   const cloth = (grow, dy) => disc(340, 210 + dy, 330 + grow, 200 + grow * 0.7);
   return (
-    `<g transform="scale(${w / 680} ${h / 440})"><defs>${halo(shine, '#fff6c8', [[0, 1], [0.4, 0.55], [1, 0]])}` +
-    `${fall(hang, ['#e9c98e', '#8a5a3a'])}</defs>` +
+    `<g transform="scale(${w / 680} ${h / 440})"><defs>` +
+    `${halo(shine, '#fff6c8', [[0, 1], [0.4, 0.55], [1, 0]])}${fall(hang, ['#e9c98e', '#8a5a3a'])}</defs>` +
     inked([{ d: cloth(0, 24), fill: `url(#${hang})` }], 3) +
     inked([{ d: cloth(0, 0), fill: '#f3dfb2' }], 3) +
     `<path d="${cloth(-14, 0)}" fill="none" stroke="#c0503a" stroke-width="6"/>` +
@@ -61,8 +61,8 @@ const rolled = (x, y, wide) =>
   `Q${x + wide * 0.5} ${y + 7} ${x + wide * 0.33} ${y + 2}Q${x + wide * 0.16} ${y + 7} ${x} ${y + 2}Z`;
 const mast = (x, top, from = 88) => `M${x - 1} ${from}L${x - 0.6} ${top}H${x + 0.6}L${x + 1} ${from}Z`;
 const castles =
-  'M2 66L4 65V62H6V65H11V62H13V65H19V62H21V66L24 67L26 76Q42 83 60 82L72 80L74 74L95 68L97 71Q93 88 89 102H12Q4 86 2 66Z' +
-  'M90 71L112 55L113 57L93 75Z';
+  'M2 66L4 65V62H6V65H11V62H13V65H19V62H21V66L24 67L26 76Q42 83 60 82L72 80' +
+  'L74 74L95 68L97 71Q93 88 89 102H12Q4 86 2 66ZM90 71L112 55L113 57L93 75Z';
 const vessels = {
   caravel: [
     { d: castles, fill: '#8a5a38' },
@@ -77,7 +77,9 @@ const vessels = {
     { d: castles, fill: '#8a5a38' },
     { d: mast(28, 20) + mast(52, 2) + mast(76, 24), fill: '#6a4226' },
     {
-      d: 'M28 24L15 66H16ZM28 24L38 79H39ZM52 6L42 80H43ZM52 6L62 80H63ZM76 28L70 79H71ZM76 28L112 56H111ZM52 6L76 27V28Z',
+      d:
+        'M28 24L15 66H16ZM28 24L38 79H39ZM52 6L42 80H43ZM52 6L62 80H63Z' +
+        'M76 28L70 79H71ZM76 28L112 56H111ZM52 6L76 27V28Z',
       fill: '#6a4226',
     },
     {
@@ -100,7 +102,9 @@ const vessels = {
   ],
   longship: [
     {
-      d: 'M4 62Q2 48 8 46Q6 60 14 72Q30 84 52 84Q76 84 88 70Q94 58 92 44Q99 46 97 60Q95 86 88 102H14Q6 86 4 62Z',
+      d:
+        'M4 62Q2 48 8 46Q6 60 14 72Q30 84 52 84Q76 84 88 70' +
+        'Q94 58 92 44Q99 46 97 60Q95 86 88 102H14Q6 86 4 62Z',
       fill: '#8a6a48',
     },
     { d: mast(50, 10), fill: '#6a4226' },
@@ -182,7 +186,8 @@ function horizon({ time, sun, wide: r, seed, clouds }, w, h, { id, fail }) {
     ]);
   });
   return (
-    `<defs>${fall(above, tones.sky)}${fall(below, tones.sea)}${halo(glow, tones.sun, [[0, 0.9], [0.3, 0.5], [1, 0]])}` +
+    `<defs>${fall(above, tones.sky)}${fall(below, tones.sea)}` +
+    halo(glow, tones.sun, [[0, 0.9], [0.3, 0.5], [1, 0]]) +
     `${fall(lit, [tones.sun, tones.sky.at(-1)])}</defs>` +
     `<rect width="${w}" height="${f(middle)}" fill="url(#${above})"/>` +
     `<circle cx="${f(x)}" cy="${f(y)}" r="${f(r * w * 3.4)}" fill="url(#${glow})"/>` +
@@ -197,10 +202,11 @@ function horizon({ time, sun, wide: r, seed, clouds }, w, h, { id, fail }) {
 // whose lower edge is the sill.
 const person = (x, chin, r, wide, hair = '') =>
   `<circle cx="${x}" cy="${chin - r}" r="${r}"/>${hair}` +
-  `<path d="M${x - r * 0.4} ${chin - 6}h${r * 0.8}l2 10Q${x + wide / 2} ${chin + 8} ${x + wide / 2 + 2} 160H${x - wide / 2 - 2}` +
-  `Q${x - wide / 2} ${chin + 8} ${x - r * 0.4 - 2} ${chin + 4}Z"/>`;
+  `<path d="M${x - r * 0.4} ${chin - 6}h${r * 0.8}l2 10Q${x + wide / 2} ${chin + 8} ${x + wide / 2 + 2} 160` +
+  `H${x - wide / 2 - 2}Q${x - wide / 2} ${chin + 8} ${x - r * 0.4 - 2} ${chin + 4}Z"/>`;
 const candle = (x) =>
-  `<path d="M${x - 5} 160v-30h10v30Z" fill="#fff6dc"/><path d="M${x} 104Q${x + 9} 118 ${x} 128Q${x - 9} 118 ${x} 104Z" fill="#fffef4"/>`;
+  `<path d="M${x - 5} 160v-30h10v30Z" fill="#fff6dc"/>` +
+  `<path d="M${x} 104Q${x + 9} 118 ${x} 128Q${x - 9} 118 ${x} 104Z" fill="#fffef4"/>`;
 const waiting = {
   // with a candle
   woman: [candle(24), person(74, 84, 23, 58, '<circle cx="78" cy="36" r="12"/>')],
@@ -229,11 +235,14 @@ const waiting = {
   ],
   dog: [
     candle(26),
-    '<path d="M50 160Q46 112 62 96L56 70L72 80Q88 76 96 86L114 96Q112 106 98 106Q108 130 104 160Z"/><path d="M104 160Q122 152 116 134Q112 150 100 152Z"/>',
+    '<path d="M50 160Q46 112 62 96L56 70L72 80Q88 76 96 86L114 96Q112 106 98 106Q108 130 104 160Z"/>' +
+      '<path d="M104 160Q122 152 116 134Q112 150 100 152Z"/>',
   ],
   // a bowl too many, before an empty chair
   bowl: [
-    '<path d="M62 126H98Q96 146 80 146T62 126Z" fill="#fff6dc"/><path d="M72 116q-5 -7 0 -13t0 -12M86 116q-5 -7 0 -13t0 -12" stroke="#fff6dc" stroke-width="4" fill="none" stroke-linecap="round"/>',
+    '<path d="M62 126H98Q96 146 80 146T62 126Z" fill="#fff6dc"/>' +
+      '<path d="M72 116q-5 -7 0 -13t0 -12M86 116q-5 -7 0 -13t0 -12" ' +
+      'stroke="#fff6dc" stroke-width="4" fill="none" stroke-linecap="round"/>',
     person(30, 96, 22, 50, '<path d="M4 78Q6 44 32 46Q58 50 54 82L58 112H4Z"/>') +
       '<path d="M0 146H120V160H0Z"/><path d="M106 146V70H114V146Z"/>',
   ],
@@ -244,12 +253,16 @@ function waits({ who }, w, h, { id, fail }) {
   const [lit, pane] = [id(), id()];
   const arch = 'M14 166V70Q16 20 72 16Q128 20 130 70V166Z';
   return (
-    `<g transform="scale(${w / 144} ${h / 190})"><defs><radialGradient id="${lit}" cx=".5" cy=".62" r=".75"><stop offset="0" stop-color="#fff0b4"/>` +
-    `<stop offset=".5" stop-color="#ffc25e"/><stop offset="1" stop-color="#c8702e"/></radialGradient><clipPath id="${pane}"><path d="${arch}"/></clipPath></defs>` +
+    `<g transform="scale(${w / 144} ${h / 190})"><defs>` +
+    `<radialGradient id="${lit}" cx=".5" cy=".62" r=".75"><stop offset="0" stop-color="#fff0b4"/>` +
+    '<stop offset=".5" stop-color="#ffc25e"/><stop offset="1" stop-color="#c8702e"/></radialGradient>' +
+    `<clipPath id="${pane}"><path d="${arch}"/></clipPath></defs>` +
     `<path d="${arch}" fill="url(#${lit})" stroke="#141a34" stroke-width="17" stroke-linejoin="round"/>` +
     `<path d="${arch}" fill="url(#${lit})" stroke="#6f6788" stroke-width="8"/>` +
-    `<g clip-path="url(#${pane})"><g transform="translate(12 6)"><g fill="#43231f">${shapes}</g>${light}</g></g>` +
-    '<path d="M2 166H142V182H2Z" fill="#7d7494" stroke="#141a34" stroke-width="5" stroke-linejoin="round"/></g>'
+    `<g clip-path="url(#${pane})"><g transform="translate(12 6)"><g fill="#43231f">` +
+    `${shapes}</g>${light}</g></g>` +
+    '<path d="M2 166H142V182H2Z" ' +
+    'fill="#7d7494" stroke="#141a34" stroke-width="5" stroke-linejoin="round"/></g>'
   );
 }
 
@@ -265,11 +278,16 @@ function nightTown({ rows, seed }, w, h, { id }) {
       for (let i = 0; i < 3; i++)
         if (luck() < 0.86)
           panes.push(
-            `M${f(x + wide * (0.14 + i * 0.27))} ${f(y + step * 0.8)}v${f(-step * 0.5)}q${f(step * 0.28)} ${f(-step * 0.4)} ${f(step * 0.56)} 0v${f(step * 0.5)}Z`,
+            `M${f(x + wide * (0.14 + i * 0.27))} ${f(y + step * 0.8)}v${f(-step * 0.5)}` +
+              `q${f(step * 0.28)} ${f(-step * 0.4)} ${f(step * 0.56)} 0v${f(step * 0.5)}Z`,
           );
     return (
-      `<path d="M${f(x)} ${f(foot)}V${f(foot - high)}L${f(x + wide / 2)} ${f(foot - high - roof)}L${f(x + wide)} ${f(foot - high)}V${f(foot)}Z" fill="${tone}" stroke="#0e1430" stroke-width="${f(1 + wide / 70)}"/>` +
-      `<path d="M${f(x - wide * 0.05)} ${f(foot - high + 1)}L${f(x + wide / 2)} ${f(foot - high - roof - 2)}L${f(x + wide * 1.05)} ${f(foot - high + 1)}L${f(x + wide / 2)} ${f(foot - high - roof * 0.78)}Z" fill="#4d5688"/>` +
+      `<path d="M${f(x)} ${f(foot)}V${f(foot - high)}L${f(x + wide / 2)} ${f(foot - high - roof)}` +
+      `L${f(x + wide)} ${f(foot - high)}V${f(foot)}Z" ` +
+      `fill="${tone}" stroke="#0e1430" stroke-width="${f(1 + wide / 70)}"/>` +
+      `<path d="M${f(x - wide * 0.05)} ${f(foot - high + 1)}` +
+      `L${f(x + wide / 2)} ${f(foot - high - roof - 2)}L${f(x + wide * 1.05)} ${f(foot - high + 1)}` +
+      `L${f(x + wide / 2)} ${f(foot - high - roof * 0.78)}Z" fill="#4d5688"/>` +
       (panes.length ? `<path d="${panes.join('')}" fill="#ffcf74"/>` : '')
     );
   };
@@ -291,7 +309,8 @@ function nightTown({ rows, seed }, w, h, { id }) {
     body += `<rect width="${w}" height="${f(foot)}" fill="url(#${fog})" opacity="${f(0.5 * (1 - near))}"/>`;
   }
   return (
-    `<defs><linearGradient id="${fog}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#5a68a8" stop-opacity="0"/>` +
+    `<defs><linearGradient id="${fog}" x1="0" y1="0" x2="0" y2="1">` +
+    '<stop offset="0" stop-color="#5a68a8" stop-opacity="0"/>' +
     `<stop offset="1" stop-color="#5a68a8"/></linearGradient></defs>${body}`
   );
 }
@@ -315,51 +334,68 @@ function loft(_, w, h, { id }) {
       const red = mix(['#7c2622', '#8e2c24', '#7a2a2c'][i % 3], '#ff9a4c', lit * 0.85);
       return (
         `<path d="M${f(x)} ${f(y - s * 0.5)}V${f(y - s * 3)}" stroke="#2a1512" stroke-width=".8"/>` +
-        `<g transform="translate(${f(x - s / 2)} ${f(y - s / 2)}) scale(${f(s * 10) / 1000}) rotate(${f(luck.from(-9, 9))} 50 40)">` +
+        `<g transform="translate(${f(x - s / 2)} ${f(y - s / 2)}) ` +
+        `scale(${f(s * 10) / 1000}) rotate(${f(luck.from(-9, 9))} 50 40)">` +
         `<path d="M50 100Q62 124 46 140T54 176" fill="none" stroke="${darker(red, 0.3)}" stroke-width="6"/>` +
-        `<path d="${diamond}" fill="${red}" stroke="#35130f" stroke-width="5"/><path d="M50 0L92 40H8L50 0Z" fill="${lighter(red, 0.18)}"/></g>`
+        `<path d="${diamond}" fill="${red}" stroke="#35130f" stroke-width="5"/>` +
+        `<path d="M50 0L92 40H8L50 0Z" fill="${lighter(red, 0.18)}"/></g>`
       );
     }).concat(
       `<rect width="${w}" height="${h}" fill="#ff9a4c" opacity="${(0.05 - row * 0.01).toFixed(2)}"/>`,
     ),
   );
   return (
-    `<defs><radialGradient id="${room}" gradientUnits="userSpaceOnUse" cx="${f(vx)}" cy="${f(vy)}" r="${f(h * 0.5)}">` +
-    '<stop offset="0" stop-color="#c8683a"/><stop offset=".3" stop-color="#6a3226"/><stop offset=".8" stop-color="#2a1311"/></radialGradient>' +
+    '<defs>' +
+    `<radialGradient id="${room}" gradientUnits="userSpaceOnUse" ` +
+    `cx="${f(vx)}" cy="${f(vy)}" r="${f(h * 0.5)}">` +
+    '<stop offset="0" stop-color="#c8683a"/><stop offset=".3" stop-color="#6a3226"/>' +
+    '<stop offset=".8" stop-color="#2a1311"/></radialGradient>' +
     `${halo(shine, '#ffd890', [[0, 1], [0.35, 0.6], [1, 0]])}` +
-    `<linearGradient id="${beam}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#ffce84" stop-opacity=".6"/><stop offset="1" stop-color="#ffce84" stop-opacity="0"/></linearGradient></defs>` +
-    `<rect width="${w}" height="${h}" fill="url(#${room})"/><path d="${boards}" stroke="#25120f" stroke-width="1.6" opacity=".7"/>` +
-    `<path d="M${f(vx - r * 0.5)} ${f(vy + r)}L${f(vx - w * 0.55)} ${h}H${f(vx + w * 0.2)}L${f(vx + r * 0.5)} ${f(vy + r)}Z" fill="url(#${beam})"/>` +
+    `<linearGradient id="${beam}" x1="0" y1="0" x2="0" y2="1">` +
+    '<stop offset="0" stop-color="#ffce84" stop-opacity=".6"/>' +
+    '<stop offset="1" stop-color="#ffce84" stop-opacity="0"/></linearGradient></defs>' +
+    `<rect width="${w}" height="${h}" fill="url(#${room})"/>` +
+    `<path d="${boards}" stroke="#25120f" stroke-width="1.6" opacity=".7"/>` +
+    `<path d="M${f(vx - r * 0.5)} ${f(vy + r)}L${f(vx - w * 0.55)} ${h}` +
+    `H${f(vx + w * 0.2)}L${f(vx + r * 0.5)} ${f(vy + r)}Z" fill="url(#${beam})"/>` +
     `<circle cx="${f(vx)}" cy="${f(vy)}" r="${f(r * 3)}" fill="url(#${shine})"/>` +
     `<circle cx="${f(vx)}" cy="${f(vy)}" r="${f(r)}" fill="#fff0c0" stroke="#35130f" stroke-width="5"/>` +
-    `<path d="M${f(vx)} ${f(vy - r)}V${f(vy + r)}M${f(vx - r)} ${f(vy)}H${f(vx + r)}" stroke="#35130f" stroke-width="4"/>${kites.join('')}`
+    `<path d="M${f(vx)} ${f(vy - r)}V${f(vy + r)}M${f(vx - r)} ${f(vy)}H${f(vx + r)}" ` +
+    `stroke="#35130f" stroke-width="4"/>${kites.join('')}`
   );
 }
 
 // One of them from near: what a boy of nine wrote to his father, and what he drew on the back.
 const father =
-  '<circle cx="104" cy="112" r="17"/><path d="M84 96L87 76L96 86L104 70L112 86L121 76L124 96ZM104 129V168M104 168L90 196M104 168L118 196M104 140L78 154M104 140L134 158"/>';
+  '<circle cx="104" cy="112" r="17"/>' +
+  '<path d="M84 96L87 76L96 86L104 70L112 86L121 76L124 96ZM104 129V168' +
+  'M104 168L90 196M104 168L118 196M104 140L78 154M104 140L134 158"/>';
 const letters = {
   none: '',
   front:
     father +
-    '<circle cx="158" cy="138" r="13"/><path d="M158 151V178M158 178L149 198M158 178L167 198M158 160L134 158M158 160L178 146M152 142Q158 149 164 142"/>' +
+    '<circle cx="158" cy="138" r="13"/>' +
+    '<path d="M158 151V178M158 178L149 198M158 178L167 198' +
+    'M158 160L134 158M158 160L178 146M152 142Q158 149 164 142"/>' +
     '<path d="M150 84q8 -8 16 0q4 12 -2 22q-4 -10 -8 0q-8 -8 -6 -22M182 92l6 -6M184 104h8"/>',
   back:
     `<g stroke-dasharray="3 9">${father}</g>` +
-    '<circle cx="158" cy="138" r="13"/><path d="M158 151V178M158 178L149 198M158 178L167 198M158 160L134 158M158 160L178 146M152 145H164"/>',
+    '<circle cx="158" cy="138" r="13"/>' +
+    '<path d="M158 151V178M158 178L149 198M158 178L167 198M158 160L134 158M158 160L178 146M152 145H164"/>',
 };
 function letterKite({ side }, w, h, { fail }) {
   const drawn = letters[side] ?? fail(`a side is one of ${Object.keys(letters).join(', ')}; not "${side}"`);
   const paper =
-    '<path d="M76 66L186 62L196 206L130 290L66 204Z" fill="#fff0cc" opacity=".95" stroke="#c98a5a" stroke-width="2"/>';
+    '<path d="M76 66L186 62L196 206L130 290L66 204Z" ' +
+    'fill="#fff0cc" opacity=".95" stroke="#c98a5a" stroke-width="2"/>';
   const [light, deep] = side === 'back' ? ['#d8523c', '#c2412f'] : ['#ee6a4c', '#d8432f'];
   return (
     `<g transform="scale(${w / 260} ${h / 400})" stroke-linejoin="round" stroke-linecap="round">` +
     '<path d="M130 296Q150 326 122 348T136 396" fill="none" stroke="#8a2820" stroke-width="6"/>' +
     '<path d="M116 322l26 12 -2 -20ZM118 366l26 4 -8 -18Z" fill="#ee6a4c" stroke="{ink}" stroke-width="4"/>' +
     `<path d="M130 6L252 122L130 298L8 122Z" fill="${deep}" stroke="{ink}" stroke-width="8"/>` +
-    `<path d="M130 12L246 122H14Z" fill="${light}"/><path d="M130 12V292M14 122H246" stroke="#7a1f18" stroke-width="4" opacity=".6"/>` +
+    `<path d="M130 12L246 122H14Z" fill="${light}"/>` +
+    '<path d="M130 12V292M14 122H246" stroke="#7a1f18" stroke-width="4" opacity=".6"/>' +
     `${drawn && paper}<g fill="none" stroke="#5a2c3c" stroke-width="5">${drawn}</g></g>`
   );
 }

@@ -313,11 +313,15 @@ const parts = {
 const wet = (id) =>
   `<filter id="${id}" x="-.05" y="-.05" width="1.1" height="1.1" color-interpolation-filters="sRGB">` +
   '<feGaussianBlur in="SourceAlpha" stdDeviation="10" result="round"/>' +
-  '<feDiffuseLighting in="round" surfaceScale="9" diffuseConstant="1.25" lighting-color="#ffffff" result="raw">' +
-  '<feDistantLight azimuth="238" elevation="52"/></feDiffuseLighting><feGaussianBlur in="raw" stdDeviation="2.5" result="day"/>' +
+  '<feDiffuseLighting in="round" surfaceScale="9" ' +
+  'diffuseConstant="1.25" lighting-color="#ffffff" result="raw">' +
+  '<feDistantLight azimuth="238" elevation="52"/></feDiffuseLighting>' +
+  '<feGaussianBlur in="raw" stdDeviation="2.5" result="day"/>' +
   '<feBlend in="SourceGraphic" in2="day" mode="multiply" result="body"/>' +
-  '<feSpecularLighting in="round" surfaceScale="9" specularConstant=".75" specularExponent="24" lighting-color="#eafcff" result="spots">' +
-  '<feDistantLight azimuth="238" elevation="46"/></feSpecularLighting><feGaussianBlur in="spots" stdDeviation="2" result="sheen"/>' +
+  '<feSpecularLighting in="round" surfaceScale="9" specularConstant=".75" ' +
+  'specularExponent="24" lighting-color="#eafcff" result="spots">' +
+  '<feDistantLight azimuth="238" elevation="46"/></feSpecularLighting>' +
+  '<feGaussianBlur in="spots" stdDeviation="2" result="sheen"/>' +
   '<feComposite in="body" in2="sheen" operator="arithmetic" k2="1" k3=".5" result="lit"/>' +
   '<feComposite in="lit" in2="SourceAlpha" operator="in"/></filter>';
 const dry = ['foam', 'below', 'thunder', 'fire-sprite', 'light-eye'];

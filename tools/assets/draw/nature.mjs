@@ -22,7 +22,8 @@ export const lamps = {
 // off where their edge was. A rim round them is cut off a little further out.
 export const worn = (ways, radius, rim, colour) => {
   const cut = (at, more) =>
-    `<feComponentTransfer in="soft" ${more}><feFuncA type="linear" slope="20" intercept="${f(0.5 - 20 * at)}"/></feComponentTransfer>`;
+    `<feComponentTransfer in="soft" ${more}>` +
+    `<feFuncA type="linear" slope="20" intercept="${f(0.5 - 20 * at)}"/></feComponentTransfer>`;
   return (
     '<filter id="worn" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">' +
     `<feGaussianBlur stdDeviation="${f(radius)}" result="soft"/>` +
@@ -38,7 +39,8 @@ export const worn = (ways, radius, rim, colour) => {
 export const meadow = ({ grass, snow }) => ({
   defined:
     `<linearGradient id="meadow" x2="0" y2="1"><stop stop-color="${lighter(grass, 0.3)}"/>` +
-    `<stop offset=".5" stop-color="${grass}"/><stop offset="1" stop-color="${mix(grass, '#1f5a5a', snow ? 0.04 : 0.13)}"/></linearGradient>`,
+    `<stop offset=".5" stop-color="${grass}"/>` +
+    `<stop offset="1" stop-color="${mix(grass, '#1f5a5a', snow ? 0.04 : 0.13)}"/></linearGradient>`,
   fill: 'url(#meadow)',
 });
 
@@ -63,12 +65,14 @@ function oldTree({ climate }, w, h) {
       inked([{ d: disc(x, y + 3.4, 2.4, 3), fill: colours[i % 2] }], 1),
   );
   const trunk =
-    'M33 94Q43 88 44 74L33 56L38 53L47 64L48 48H54L55 62L65 52L69 56L58 74Q59 88 70 94Q60 92 52 94Q43 92 33 94Z';
+    'M33 94Q43 88 44 74L33 56L38 53L47 64L48 48H54L55 62' +
+    'L65 52L69 56L58 74Q59 88 70 94Q60 92 52 94Q43 92 33 94Z';
   return (
     `<g transform="scale(${s})">${shade(disc(62, 92, 34, 7), 0.24)}` +
     inked([{ d: trunk, fill: '#94694a' }], 1.7) +
     shade('M52 94Q57 80 55 62L58 74Q59 88 70 94Q60 92 52 94ZM44 74L36 60H66L58 74Q51 70 44 74Z', 0.34) +
-    `<path d="M41 90Q47 82 47 72M46 91Q50 84 50 74" fill="none" stroke="#c99a6c" stroke-width="1.4" stroke-linecap="round"/>` +
+    '<path d="M41 90Q47 82 47 72M46 91Q50 84 50 74" ' +
+    'fill="none" stroke="#c99a6c" stroke-width="1.4" stroke-linecap="round"/>' +
     foliage(crown, 100, leaf, { outline: 0.017, grain: 0.072, snow: climate === 'ice' ? '#f7fcff' : '' }) +
     `${hung.join('')}</g>`
   );
@@ -83,7 +87,8 @@ export const trees = {
       [-0.12, 0.11, 0.14],
     ];
     const trunk =
-      `M${f(x - s * 0.09)} ${f(y + s * 0.01)}Q${f(x - s * 0.035)} ${f(y - s * 0.06)} ${f(x - s * 0.04)} ${f(cy + s * 0.1)}` +
+      `M${f(x - s * 0.09)} ${f(y + s * 0.01)}` +
+      `Q${f(x - s * 0.035)} ${f(y - s * 0.06)} ${f(x - s * 0.04)} ${f(cy + s * 0.1)}` +
       `H${f(x + s * 0.04)}Q${f(x + s * 0.04)} ${f(y - s * 0.06)} ${f(x + s * 0.1)} ${f(y + s * 0.01)}` +
       `Q${f(x)} ${f(y - s * 0.03)} ${f(x - s * 0.09)} ${f(y + s * 0.01)}Z`;
     return (
@@ -122,6 +127,7 @@ export const trees = {
         .map((one, i) => {
           const [top, low, w] = one;
           const above = tiers[i + 1];
+          const gloom = above && [...hem(above[1] - 0.045, above[2] * 0.94), [x, y - s * (above[1] + 0.1)]];
           return (
             `<path d="${tier(one)}" fill="${leaf}"/><path d="${tier(one, 0, 1)}" fill="${dark}"/>` +
             `<path d="${poly([
@@ -136,10 +142,7 @@ export const trees = {
                 ])}" fill="${cool(snow, 0.2)}"/>`
               : '') +
             // The tier above keeps the sun from it.
-            (above
-              ? `<path d="${poly([...hem(above[1] - 0.045, above[2] * 0.94), [x, y - s * (above[1] + 0.1)]])}" ` +
-                `fill="${dark}" opacity=".75"/>`
-              : '')
+            (above ? `<path d="${poly(gloom)}" fill="${dark}" opacity=".75"/>` : '')
           );
         })
         .join('')
@@ -189,8 +192,9 @@ export const trees = {
       inked(fronds, s * 0.018, edgeOf(leaf)) +
       line(rings, '#7a4d35', 0.018) +
       shade(
-        `M${f(x + s * 0.02)} ${f(y)}Q${f(x + s * 0.005 + lean * 0.2)} ${f(y - s * 0.4)} ${f(tx)} ${f(ty)}` +
-          `H${f(tx + s * 0.03)}Q${f(x + s * 0.04 + lean * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.08)} ${f(y)}Z`,
+        `M${f(x + s * 0.02)} ${f(y)}` +
+          `Q${f(x + s * 0.005 + lean * 0.2)} ${f(y - s * 0.4)} ${f(tx)} ${f(ty)}H${f(tx + s * 0.03)}` +
+          `Q${f(x + s * 0.04 + lean * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.08)} ${f(y)}Z`,
         0.3,
       ) +
       inked(
@@ -210,7 +214,8 @@ export const trees = {
   snowpine: (x, y, s, r) => trees.pine(x, y, s, r, '#5b8a86', '#f7fcff'),
   cypress: (x, y, s) => {
     const flame = (dx, w, top, low) =>
-      `M${f(x + dx * s)} ${f(y - s * top)}Q${f(x + (dx + w * 1.5) * s)} ${f(y - s * 0.42)} ${f(x + (dx + w) * s)} ${f(y - s * low)}` +
+      `M${f(x + dx * s)} ${f(y - s * top)}` +
+      `Q${f(x + (dx + w * 1.5) * s)} ${f(y - s * 0.42)} ${f(x + (dx + w) * s)} ${f(y - s * low)}` +
       `Q${f(x + dx * s)} ${f(y - s * (low - 0.07))} ${f(x + (dx - w) * s)} ${f(y - s * low)}` +
       `Q${f(x + (dx - w * 1.5) * s)} ${f(y - s * 0.42)} ${f(x + dx * s)} ${f(y - s * top)}Z`;
     const trunk = `M${f(x - s * 0.03)} ${f(y)}v${f(-s * 0.2)}h${f(s * 0.06)}v${f(s * 0.2)}Z`;
@@ -304,14 +309,14 @@ export const trees = {
   fan: (x, y, s, r, leaf = '#d9769a') => {
     const rays = [-0.75, -0.5, -0.25, 0, 0.25, 0.5, 0.75];
     const to = (a, q) => [x + Math.sin(a) * s * q * 0.8, y - s * 0.1 - Math.cos(a) * s * q * 0.85];
+    const ribs = rays.map((a) => `M${f(x)} ${f(y - s * 0.06)}L${to(a, 0.78).map(f).join(' ')}`);
     return (
       ground(x, y, s * 0.18) +
       inked(
         [{ d: `M${f(x)} ${f(y)}L${rays.map((a) => to(a, 0.86).map(f).join(' ')).join('L')}Z`, fill: leaf }],
         s * 0.026,
       ) +
-      '<path ' +
-      `d="${rays.map((a) => `M${f(x)} ${f(y - s * 0.06)}L${to(a, 0.78).map(f).join(' ')}`).join('')}" ` +
+      `<path d="${ribs.join('')}" ` +
       `stroke="${lighter(leaf, 0.45)}" stroke-width="${f(s * 0.022)}" fill="none"/>`
     );
   },
@@ -381,7 +386,8 @@ export const trees = {
     [[0.03, 0.78, 0.05], [0.08, 0.9, 0.07]]
       .map(
         ([a, b, r], i) =>
-          `<circle cx="${f(x + a * s)}" cy="${f(y - b * s)}" r="${f(r * s)}" fill="#fffdf4" opacity="${0.42 - i * 0.16}"/>`,
+          `<circle cx="${f(x + a * s)}" cy="${f(y - b * s)}" r="${f(r * s)}" ` +
+          `fill="#fffdf4" opacity="${0.42 - i * 0.16}"/>`,
       )
       .join('') +
     inked(
@@ -389,7 +395,8 @@ export const trees = {
         { d: `M${f(x - s * 0.04)} ${f(y)}v${f(-s * 0.4)}h${f(s * 0.08)}v${f(s * 0.4)}Z`, fill: '#5f5654' },
         {
           d:
-            `M${f(x - s * 0.08)} ${f(y - s * 0.53)}q${f(-s * 0.03)} ${f(-s * 0.1)} ${f(s * 0.06)} ${f(-s * 0.18)}` +
+            `M${f(x - s * 0.08)} ${f(y - s * 0.53)}` +
+            `q${f(-s * 0.03)} ${f(-s * 0.1)} ${f(s * 0.06)} ${f(-s * 0.18)}` +
             `q${f(s * 0.14)} ${f(s * 0.07)} ${f(s * 0.1)} ${f(s * 0.18)}Z`,
           fill: '#ee9a4c',
         },
@@ -499,23 +506,28 @@ export const mountain = (x, y, w, h, random, stone = '#9a8f7c', cap = '#ffffff',
   const foot = `Q${at(0.2, -0.1)} ${at(0, -0.08)}T${at(-0.5, 0)}Z`;
   const shaded = darker(mix(stone, '#5a4a7c', 0.22), 0.16);
   const strip = (d, colour, wide, alpha) =>
-    `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(wide)}" stroke-linecap="round" stroke-linejoin="round" opacity="${alpha}"/>`;
+    `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(wide)}" ` +
+    `stroke-linecap="round" stroke-linejoin="round" opacity="${alpha}"/>`;
   if (fire) {
     const lip = `${at(0.1, 0.86)}Q${at(0.03, 0.78)} ${at(0, 0.8)}T${at(-0.1, 0.86)}`;
     const smoke = [[0.02, 0.95, 0.05], [0.07, 1.03, 0.065], [0.14, 1.08, 0.055], [0.2, 1.07, 0.035]];
     const puffs = (dx, k) => smoke.map(([a, b, r]) => disc(x + (a + dx) * w, y - b * h, r * w * k)).join('');
     return (
-      `<path d="${puffs(0, 1)}" fill="#8a7f94" stroke="#6a5f78" stroke-width="2"/><path d="${puffs(0, 0.97)}" fill="#a89db0"/><path d="${puffs(-0.012, 0.7)}" fill="#e8dccf"/>` +
+      `<path d="${puffs(0, 1)}" fill="#8a7f94" stroke="#6a5f78" stroke-width="2"/>` +
+      `<path d="${puffs(0, 0.97)}" fill="#a89db0"/><path d="${puffs(-0.012, 0.7)}" fill="#e8dccf"/>` +
       inked(
         [
           {
-            d: `M${at(-0.5, 0)}Q${at(-0.2, 0.16)} ${at(-0.1, 0.86)}L${lip.split('Q')[0]}Q${at(0.2, 0.16)} ${at(0.5, 0)}${foot}`,
+            d:
+              `M${at(-0.5, 0)}Q${at(-0.2, 0.16)} ${at(-0.1, 0.86)}` +
+              `L${lip.split('Q')[0]}Q${at(0.2, 0.16)} ${at(0.5, 0)}${foot}`,
             fill: stone,
           },
         ],
         2.4,
       ) +
-      `<path d="M${at(0.1, 0.86)}Q${at(0.2, 0.16)} ${at(0.5, 0)}Q${at(0.24, -0.1)} ${at(0.06, -0.07)}Q${at(0.14, 0.2)} ${at(0.05, 0.36)}T${at(0.03, 0.8)}Z" fill="${shaded}"/>` +
+      `<path d="M${at(0.1, 0.86)}Q${at(0.2, 0.16)} ${at(0.5, 0)}Q${at(0.24, -0.1)} ${at(0.06, -0.07)}` +
+      `Q${at(0.14, 0.2)} ${at(0.05, 0.36)}T${at(0.03, 0.8)}Z" fill="${shaded}"/>` +
       strip(
         `M${at(-0.46, 0.01)}Q${at(-0.19, 0.17)} ${at(-0.088, 0.82)}`,
         lighter(stone, 0.55),
@@ -523,35 +535,52 @@ export const mountain = (x, y, w, h, random, stone = '#9a8f7c', cap = '#ffffff',
         0.9,
       ) +
       strip(
-        `M${at(-0.3, 0)}Q${at(-0.15, 0.2)} ${at(-0.07, 0.6)}M${at(-0.17, -0.04)}L${at(-0.1, 0.24)}M${at(0.32, 0)}Q${at(0.19, 0.2)} ${at(0.11, 0.6)}M${at(0.2, -0.04)}L${at(0.14, 0.2)}`,
+        `M${at(-0.3, 0)}Q${at(-0.15, 0.2)} ${at(-0.07, 0.6)}M${at(-0.17, -0.04)}L${at(-0.1, 0.24)}` +
+          `M${at(0.32, 0)}Q${at(0.19, 0.2)} ${at(0.11, 0.6)}M${at(0.2, -0.04)}L${at(0.14, 0.2)}`,
         darker(stone, 0.4),
         2,
         0.5,
       ) +
       // fire runs down in three streams
-      `<path d="M${at(-0.1, 0.86)}Q${at(-0.1, 0.6)} ${at(-0.13, 0.44)}Q${at(-0.06, 0.5)} ${at(-0.05, 0.64)}Q${at(-0.03, 0.4)} ${at(0, 0.14)}Q${at(0.04, 0.4)} ${at(0.03, 0.62)}Q${at(0.07, 0.56)} ${at(0.1, 0.4)}Q${at(0.12, 0.6)} ${at(0.1, 0.86)}Q${at(0, 0.96)} ${at(-0.1, 0.86)}Z" fill="#ee6a2a" stroke="#a83a20" stroke-width="2"/>` +
-      `<path d="M${at(-0.085, 0.85)}Q${at(0, 0.92)} ${at(0.085, 0.85)}Q${at(0.05, 0.7)} ${at(0.02, 0.66)}Q${at(0.02, 0.5)} ${at(0, 0.3)}Q${at(-0.02, 0.5)} ${at(-0.04, 0.72)}Q${at(-0.07, 0.7)} ${at(-0.085, 0.85)}Z" fill="#ffd057"/>`
+      `<path d="M${at(-0.1, 0.86)}Q${at(-0.1, 0.6)} ${at(-0.13, 0.44)}Q${at(-0.06, 0.5)} ${at(-0.05, 0.64)}` +
+      `Q${at(-0.03, 0.4)} ${at(0, 0.14)}Q${at(0.04, 0.4)} ${at(0.03, 0.62)}` +
+      `Q${at(0.07, 0.56)} ${at(0.1, 0.4)}Q${at(0.12, 0.6)} ${at(0.1, 0.86)}` +
+      `Q${at(0, 0.96)} ${at(-0.1, 0.86)}Z" fill="#ee6a2a" stroke="#a83a20" stroke-width="2"/>` +
+      `<path d="M${at(-0.085, 0.85)}Q${at(0, 0.92)} ${at(0.085, 0.85)}` +
+      `Q${at(0.05, 0.7)} ${at(0.02, 0.66)}Q${at(0.02, 0.5)} ${at(0, 0.3)}` +
+      `Q${at(-0.02, 0.5)} ${at(-0.04, 0.72)}Q${at(-0.07, 0.7)} ${at(-0.085, 0.85)}Z" fill="#ffd057"/>`
     );
   }
-  const outline = `M${at(-0.5, 0)}Q${at(-0.38, 0.16)} ${at(-0.32, 0.4)}L${at(-0.25, 0.46)}L${at(-0.19, 0.44)}Q${at(-0.1, 0.66)} ${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.13, 0.66)}L${at(0.2, 0.68)}Q${at(0.27, 0.5)} ${at(0.31, 0.32)}Q${at(0.38, 0.12)} ${at(0.5, 0)}`;
+  const outline =
+    `M${at(-0.5, 0)}Q${at(-0.38, 0.16)} ${at(-0.32, 0.4)}L${at(-0.25, 0.46)}L${at(-0.19, 0.44)}` +
+    `Q${at(-0.1, 0.66)} ${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.13, 0.66)}` +
+    `L${at(0.2, 0.68)}Q${at(0.27, 0.5)} ${at(0.31, 0.32)}Q${at(0.38, 0.12)} ${at(0.5, 0)}`;
   return (
     inked([{ d: outline + foot, fill: stone }], 2.4) +
-    `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.13, 0.66)}L${at(0.2, 0.68)}Q${at(0.27, 0.5)} ${at(0.31, 0.32)}Q${at(0.38, 0.12)} ${at(0.5, 0)}Q${at(0.24, -0.1)} ${at(0.06, -0.07)}L${at(0.12, 0.16)}L${at(0.02, 0.36)}L${at(0.07, 0.56)}L${at(top - 0.01, 0.76)}Z" fill="${shaded}"/>` +
+    `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.13, 0.66)}L${at(0.2, 0.68)}` +
+    `Q${at(0.27, 0.5)} ${at(0.31, 0.32)}Q${at(0.38, 0.12)} ${at(0.5, 0)}` +
+    `Q${at(0.24, -0.1)} ${at(0.06, -0.07)}L${at(0.12, 0.16)}L${at(0.02, 0.36)}` +
+    `L${at(0.07, 0.56)}L${at(top - 0.01, 0.76)}Z" fill="${shaded}"/>` +
     strip(
-      `M${at(-0.46, 0.02)}Q${at(-0.36, 0.18)} ${at(-0.305, 0.38)}M${at(-0.17, 0.46)}Q${at(-0.09, 0.66)} ${at(top - 0.01, 0.95)}`,
+      `M${at(-0.46, 0.02)}Q${at(-0.36, 0.18)} ${at(-0.305, 0.38)}` +
+        `M${at(-0.17, 0.46)}Q${at(-0.09, 0.66)} ${at(top - 0.01, 0.95)}`,
       lighter(stone, 0.55),
       w * 0.016,
       0.9,
     ) +
     strip(
-      `M${at(-0.28, 0.02)}L${at(-0.22, 0.26)}L${at(-0.24, 0.4)}M${at(-0.12, -0.04)}L${at(-0.08, 0.2)}L${at(-0.11, 0.4)}M${at(0.26, 0)}L${at(0.2, 0.2)}L${at(0.22, 0.42)}`,
+      `M${at(-0.28, 0.02)}L${at(-0.22, 0.26)}L${at(-0.24, 0.4)}M${at(-0.12, -0.04)}` +
+        `L${at(-0.08, 0.2)}L${at(-0.11, 0.4)}M${at(0.26, 0)}L${at(0.2, 0.2)}L${at(0.22, 0.42)}`,
       darker(stone, 0.4),
       2,
       0.5,
     ) +
     (cap
-      ? `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.12, 0.68)}L${at(0.07, 0.6)}L${at(0.03, 0.7)}L${at(-0.03, 0.54)}L${at(-0.07, 0.66)}L${at(-0.125, 0.6)}Q${at(-0.06, 0.8)} ${at(top, 1)}Z" fill="${cap}"/>` +
-        `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.12, 0.68)}L${at(0.07, 0.6)}L${at(0.03, 0.7)}L${at(top, 0.78)}Z" fill="${mix(cap, '#7f9cc8', 0.4)}"/>`
+      ? `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.12, 0.68)}` +
+        `L${at(0.07, 0.6)}L${at(0.03, 0.7)}L${at(-0.03, 0.54)}L${at(-0.07, 0.66)}` +
+        `L${at(-0.125, 0.6)}Q${at(-0.06, 0.8)} ${at(top, 1)}Z" fill="${cap}"/>` +
+        `<path d="M${at(top, 1)}Q${at(top + 0.08, 0.86)} ${at(0.12, 0.68)}L${at(0.07, 0.6)}` +
+        `L${at(0.03, 0.7)}L${at(top, 0.78)}Z" fill="${mix(cap, '#7f9cc8', 0.4)}"/>`
       : '')
   );
 };

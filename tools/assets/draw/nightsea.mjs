@@ -86,8 +86,10 @@ const kinds = {
   // Where the water ends.
   shore: (luck, w, h) => {
     const edge = (down) =>
-      `M-20 ${h + 20}L-20 ${down + 20}C${w * 0.14} ${down + 34} ${w * 0.24} ${down - 8} ${w * 0.42} ${down + 8}` +
-      `S${w * 0.7} ${down + 34} ${w * 0.84} ${down + 12}S${w} ${down} ${w + 20} ${down + 8}L${w + 20} ${h + 20}Z`;
+      `M-20 ${h + 20}L-20 ${down + 20}` +
+      `C${w * 0.14} ${down + 34} ${w * 0.24} ${down - 8} ${w * 0.42} ${down + 8}` +
+      `S${w * 0.7} ${down + 34} ${w * 0.84} ${down + 12}` +
+      `S${w} ${down} ${w + 20} ${down + 8}L${w + 20} ${h + 20}Z`;
     const pebbles = Array.from({ length: 60 }, () => {
       const y = luck.from(70, h - 10);
       const r = luck.from(3, 7) * (0.7 + y / h);

@@ -58,7 +58,8 @@ export function openSky(time, w, h, id, seed, sun = [0.72, 0.62]) {
     : Array.from(
         { length: 60 },
         () =>
-          `<path d="${disc(luck() * w, luck() ** 1.4 * h * 0.8, luck.from(0.6, 1.7))}" fill="#eef4ff" fill-opacity="${f(luck.from(0.3, 0.95))}"/>`,
+          `<path d="${disc(luck() * w, luck() ** 1.4 * h * 0.8, luck.from(0.6, 1.7))}" ` +
+          `fill="#eef4ff" fill-opacity="${f(luck.from(0.3, 0.95))}"/>`,
       ).join('');
   const rays =
     isDark || time === 'storm'
@@ -113,18 +114,22 @@ export function openSky(time, w, h, id, seed, sun = [0.72, 0.62]) {
     ),
   ).join('');
   const moon =
-    `<path d="M${f(at[0] + r * 0.1)} ${f(at[1] - r * 0.7)}a${f(r * 0.7)} ${f(r * 0.7)} 0 1 0 ${f(r * 0.6)} ${f(r * 0.9)}` +
+    `<path d="M${f(at[0] + r * 0.1)} ${f(at[1] - r * 0.7)}` +
+    `a${f(r * 0.7)} ${f(r * 0.7)} 0 1 0 ${f(r * 0.6)} ${f(r * 0.9)}` +
     `a${f(r * 0.58)} ${f(r * 0.58)} 0 0 1 ${f(-r * 0.6)} ${f(-r * 0.9)}Z" fill="${light}"/>`;
   const disk =
     { night: moon, storm: '' }[time] ?? `<path d="${disc(...at, r)}" fill="${lighter(light, 0.55)}"/>`;
   return (
     `${blend(air, sky)}${glow(shine, light, [[0, 1], [0.2, 0.8], [0.45, 0.3], [1, 0]])}` +
-    `<radialGradient id="${beam}" gradientUnits="userSpaceOnUse" cx="${f(at[0])}" cy="${f(at[1])}" r="${f(far)}">` +
-    `<stop offset=".05" stop-color="${light}" stop-opacity=".26"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient>` +
+    `<radialGradient id="${beam}" gradientUnits="userSpaceOnUse" ` +
+    `cx="${f(at[0])}" cy="${f(at[1])}" r="${f(far)}">` +
+    `<stop offset=".05" stop-color="${light}" stop-opacity=".26"/>` +
+    `<stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient>` +
     `<clipPath id="${clip}"><rect width="${w}" height="${f(h + 1)}"/></clipPath>` +
     `<g clip-path="url(#${clip})"><rect width="${w}" height="${f(h + 2)}" fill="url(#${air})"/>${stars}` +
     `<path d="${rays}" fill="url(#${beam})"/>${clouds}${time === 'storm' ? '' : veils}` +
-    `<circle cx="${f(at[0])}" cy="${f(at[1])}" r="${f(r * 5)}" fill="url(#${shine})"${isDark ? ' opacity=".6"' : time === 'storm' ? ' opacity=".5"' : ''}/>${disk}</g>`
+    `<circle cx="${f(at[0])}" cy="${f(at[1])}" r="${f(r * 5)}" ` +
+    `fill="url(#${shine})"${isDark ? ' opacity=".6"' : time === 'storm' ? ' opacity=".5"' : ''}/>${disk}</g>`
   );
 }
 
@@ -153,12 +158,16 @@ export function openWater(time, w, y, h, id, seed, x = 0.72) {
     ];
   });
   return (
-    `${blend(deep, [[sea[0], 1, 0], [sea[1], 1, 0.2], [sea[2], 1, 0.6], [sea[3], 1, 1]])}${glow(shine, light, [[0, 0.85], [0.4, 0.3], [1, 0]])}` +
+    blend(deep, [[sea[0], 1, 0], [sea[1], 1, 0.2], [sea[2], 1, 0.6], [sea[3], 1, 1]]) +
+    glow(shine, light, [[0, 0.85], [0.4, 0.3], [1, 0]]) +
     `<rect y="${f(y)}" width="${w}" height="${f(high + 1)}" fill="url(#${deep})"/>` +
     `<clipPath id="${below}"><rect y="${f(y)}" width="${w}" height="${f(high)}"/></clipPath>` +
-    `<ellipse cx="${f(w * x)}" cy="${f(y)}" rx="${f(w * 0.3)}" ry="${f(high * 0.2)}" fill="url(#${shine})" clip-path="url(#${below})"/>` +
-    `<path d="${waves.map(([a, b, c, d]) => lens([a, b + d, c, d])).join('')}" fill="${sea[3]}" fill-opacity=".28"/>` +
-    `<path d="${waves.map(([a, b, c, d]) => lens([a - c * 0.1, b, c * 0.8, d * 0.5])).join('')}" fill="${lighter(sea[1], 0.4)}" fill-opacity=".4"/>` +
+    `<ellipse cx="${f(w * x)}" cy="${f(y)}" rx="${f(w * 0.3)}" ry="${f(high * 0.2)}" ` +
+    `fill="url(#${shine})" clip-path="url(#${below})"/>` +
+    `<path d="${waves.map(([a, b, c, d]) => lens([a, b + d, c, d])).join('')}" ` +
+    `fill="${sea[3]}" fill-opacity=".28"/>` +
+    `<path d="${waves.map(([a, b, c, d]) => lens([a - c * 0.1, b, c * 0.8, d * 0.5])).join('')}" ` +
+    `fill="${lighter(sea[1], 0.4)}" fill-opacity=".4"/>` +
     `<path d="${way.map(lens).join('')}" fill="${light}" fill-opacity="${{ storm: 0.4 }[time] ?? 0.78}"/>`
   );
 }
@@ -176,7 +185,8 @@ export function underSail(time, look, headsLeft, x, y, s, tools, { sinks = false
   const body = galleon({ ...rigged(look), wind }, { light, shade }, tools) + (sinks ? '' : foam(light));
   return (
     (sinks ? '' : `<path d="${bars}" fill="${sea[3]}" fill-opacity=".5"/>`) +
-    `<g transform="translate(${f(x)} ${f(foot)}) scale(${f(headsLeft ? -k * 100 : k * 100) / 100} ${+k.toFixed(3)})">` +
+    `<g transform="translate(${f(x)} ${f(foot)}) ` +
+    `scale(${f(headsLeft ? -k * 100 : k * 100) / 100} ${+k.toFixed(3)})">` +
     (dark
       ? lit(body, { id: tools.id, light, from: [0.5, -0.8], deep: 1.4, shade, dark: 0.34, grey: 0.05 }) +
         (sinks ? '' : cabinLights(tools))
@@ -185,7 +195,8 @@ export function underSail(time, look, headsLeft, x, y, s, tools, { sinks = false
     (sinks
       ? ''
       : strokes(
-          `M${f(x - s * 0.5)} ${f(foot + s * 0.05)}q${f(s * 0.12)} ${f(-s * 0.03)} ${f(s * 0.25)} 0t${f(s * 0.25)} 0t${f(s * 0.25)} 0t${f(s * 0.25)} 0`,
+          `M${f(x - s * 0.5)} ${f(foot + s * 0.05)}q${f(s * 0.12)} ${f(-s * 0.03)} ${f(s * 0.25)} 0` +
+            `t${f(s * 0.25)} 0t${f(s * 0.25)} 0t${f(s * 0.25)} 0`,
           lighter(sea[0], 0.5),
           Math.max(1.2, s * 0.01),
           ' stroke-opacity=".7"',
@@ -198,10 +209,13 @@ export function underSail(time, look, headsLeft, x, y, s, tools, { sinks = false
 export const afloat = (time, x, y, s, body, abeam = true) => {
   const { sea } = hours[time];
   const foam = (by, dy, alpha) =>
-    `<path d="M${f(x - s * by)} ${f(y + s * (0.225 + dy))}q${f(s * 0.08)} ${f(-s * 0.03)} ${f(s * by * 0.5)} 0t${f(s * by * 0.5)} 0t${f(s * by * 0.5)} 0t${f(s * by * 0.5)} 0" ` +
-    `fill="none" stroke="${lighter(sea[0], 0.55)}" stroke-width="${f(Math.max(1.4, s * 0.014))}" stroke-linecap="round" stroke-opacity="${alpha}"/>`;
+    `<path d="M${f(x - s * by)} ${f(y + s * (0.225 + dy))}` +
+    `q${f(s * 0.08)} ${f(-s * 0.03)} ${f(s * by * 0.5)} 0t${f(s * by * 0.5)} 0` +
+    `t${f(s * by * 0.5)} 0t${f(s * by * 0.5)} 0" fill="none" stroke="${lighter(sea[0], 0.55)}" ` +
+    `stroke-width="${f(Math.max(1.4, s * 0.014))}" stroke-linecap="round" stroke-opacity="${alpha}"/>`;
   return (
-    `<ellipse cx="${f(x + s * 0.02)}" cy="${f(y + s * 0.25)}" rx="${f(s * 0.42)}" ry="${f(s * 0.09)}" fill="${sea[3]}" fill-opacity=".5"/>` +
+    `<ellipse cx="${f(x + s * 0.02)}" cy="${f(y + s * 0.25)}" rx="${f(s * 0.42)}" ry="${f(s * 0.09)}" ` +
+    `fill="${sea[3]}" fill-opacity=".5"/>` +
     (abeam ? body : '') +
     foam(0.4, 0.01, 0.95) +
     foam(0.5, 0.06, 0.5) +
@@ -213,10 +227,12 @@ export const afloat = (time, x, y, s, body, abeam = true) => {
 export const grounded = (time, land, x, y, s, body) => {
   const foot = y + s * 0.44;
   const ring = (k, alpha) =>
-    `<ellipse cx="${f(x)}" cy="${f(foot)}" rx="${f(s * k)}" ry="${f(s * k * 0.17)}" fill="none" stroke-opacity="${alpha}" ` +
-    `stroke="${lighter(hours[time].sea[0], 0.55)}" stroke-width="${f(Math.max(1.2, s * 0.016))}"/>`;
+    `<ellipse cx="${f(x)}" cy="${f(foot)}" rx="${f(s * k)}" ry="${f(s * k * 0.17)}" ` +
+    `fill="none" stroke-opacity="${alpha}" stroke="${lighter(hours[time].sea[0], 0.55)}" ` +
+    `stroke-width="${f(Math.max(1.2, s * 0.016))}"/>`;
   return land
-    ? `<ellipse cx="${f(x - s * 0.12)}" cy="${f(foot)}" rx="${f(s * 0.44)}" ry="${f(s * 0.07)}" fill="#1d1208" fill-opacity=".3"/>${body}`
+    ? `<ellipse cx="${f(x - s * 0.12)}" cy="${f(foot)}" rx="${f(s * 0.44)}" ry="${f(s * 0.07)}" ` +
+        `fill="#1d1208" fill-opacity=".3"/>${body}`
     : `${ring(0.44, 0.8)}${ring(0.62, 0.4)}${body}`;
 };
 
@@ -226,7 +242,8 @@ export const framed = (body, w, h, id) => {
     `<clipPath id="${clip}"><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12"/></clipPath>` +
     `<rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="${ink}"/>` +
     `<g clip-path="url(#${clip})">${body}</g>` +
-    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" stroke-width="3"/>`
+    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" ` +
+    'fill="none" stroke="#c79f62" stroke-width="3"/>'
   );
 };
 
@@ -243,21 +260,27 @@ export function openShore(land, time, w, h, id) {
     const x = luck() * w;
     const y = h * (0.97 - 0.1 * luck() * (1 - x / w));
     const s = h * luck.from(0.012, 0.03);
-    return `M${f(x)} ${f(y)}l${f(-s * 0.6)} ${f(-s)}M${f(x)} ${f(y)}v${f(-s * 1.4)}M${f(x)} ${f(y)}l${f(s * 0.6)} ${f(-s)}`;
+    return (
+      `M${f(x)} ${f(y)}l${f(-s * 0.6)} ${f(-s)}` +
+      `M${f(x)} ${f(y)}v${f(-s * 1.4)}M${f(x)} ${f(y)}l${f(s * 0.6)} ${f(-s)}`
+    );
   }).join('');
   return (
     `<linearGradient id="${lit}"><stop offset="0" stop-color="${tone(darker(tones.grass, 0.2), 0)}"/>` +
     `<stop offset="1" stop-color="${tone(mix(tones.grass, light, 0.25), 0)}"/></linearGradient>` +
     `<linearGradient id="${wet}"><stop offset="0" stop-color="${tone(darker(tones.sand, 0.14), 0)}"/>` +
     `<stop offset="1" stop-color="${tone(mix(tones.sand, light, 0.4), 0)}"/></linearGradient>` +
-    `<path d="M-10 ${f(h * 0.505)}V${f(h * 0.4)}Q${f(w * 0.08)} ${f(h * 0.33)} ${f(w * 0.17)} ${f(h * 0.41)}T${f(w * 0.42)} ${f(h * 0.505)}Z" ` +
+    `<path d="M-10 ${f(h * 0.505)}V${f(h * 0.4)}` +
+    `Q${f(w * 0.08)} ${f(h * 0.33)} ${f(w * 0.17)} ${f(h * 0.41)}T${f(w * 0.42)} ${f(h * 0.505)}Z" ` +
     `fill="${tone(tones.grass, 0.62)}"/>` +
     `<path d="M-10 ${h + 10}V${f(h * 0.71)}Q${f(w * 0.3)} ${f(h * 0.59)} ${f(w * 0.55)} ${f(h * 0.73)}` +
-    `T${w + 10} ${f(h * 0.79)}V${h + 10}Z" fill="none" stroke="${lighter(hours[time].sea[0], 0.5)}" stroke-width="${f(h * 0.03)}" opacity=".5"/>` +
+    `T${w + 10} ${f(h * 0.79)}V${h + 10}Z" ` +
+    `fill="none" stroke="${lighter(hours[time].sea[0], 0.5)}" stroke-width="${f(h * 0.03)}" opacity=".5"/>` +
     `<path d="M-10 ${h + 10}V${f(h * 0.72)}Q${f(w * 0.3)} ${f(h * 0.6)} ${f(w * 0.55)} ${f(h * 0.74)}` +
     `T${w + 10} ${f(h * 0.8)}V${h + 10}Z" fill="url(#${wet})" stroke="${ink}" stroke-width="2"/>` +
     `<path d="M-10 ${h + 10}V${f(h * 0.8)}Q${f(w * 0.3)} ${f(h * 0.69)} ${f(w * 0.5)} ${f(h * 0.83)}` +
     `T${w + 10} ${f(h * 0.92)}V${h + 10}Z" fill="url(#${lit})"/>` +
-    `<path d="${tufts}" stroke="${tone(darker(tones.grass, 0.35), 0)}" stroke-width="1.6" stroke-linecap="round" opacity=".7"/>`
+    `<path d="${tufts}" ` +
+    `stroke="${tone(darker(tones.grass, 0.35), 0)}" stroke-width="1.6" stroke-linecap="round" opacity=".7"/>`
   );
 }

@@ -103,7 +103,8 @@ export const gear = {
     seam('M262 146Q296 180 290 206M402 118Q432 152 436 190M528 146Q552 184 556 214', darker(c, 0.3)) +
     seam('M140 292Q370 190 606 282', lighter(c, 0.3), 5) +
     seam('M186 214Q246 138 352 126', lighter(c, 0.35), 14) +
-    `<path d="M352 100q16 -22 34 0Z" fill="${darker(c, 0.2)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
+    '<path d="M352 100q16 -22 34 0Z" ' +
+    `fill="${darker(c, 0.2)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
   hat: (c) =>
     inked(
       [
@@ -122,7 +123,8 @@ export const gear = {
     seam('M204 202Q370 146 550 200', ink, 34) +
     seam('M206 202Q370 146 548 200', '#e7b646', 21) +
     seam('M214 206Q370 154 540 204', '#a06a24', 4) +
-    `<path d="M262 160l40 -9l4 37l-40 9Z" fill="none" stroke="#fff0b8" stroke-width="9" stroke-linejoin="round"/>` +
+    '<path d="M262 160l40 -9l4 37l-40 9Z" ' +
+    'fill="none" stroke="#fff0b8" stroke-width="9" stroke-linejoin="round"/>' +
     seam('M238 132Q256 98 300 90', lighter(c, 0.3), 13),
   // Turned up on all sides, with a cockade.
   captain: (c) =>
@@ -131,7 +133,9 @@ export const gear = {
         { d: 'M470 150Q560 20 690 44Q700 84 650 108Q690 120 664 150Q590 190 492 190Z', fill: '#f6efe0' },
         { d: 'M190 246Q210 92 372 84Q540 92 560 246Z', fill: darker(c, 0.3) },
         {
-          d: 'M26 272Q52 104 236 150Q366 84 500 150Q690 104 722 272Q640 248 560 256Q370 206 190 258Q104 250 26 272Z',
+          d:
+            'M26 272Q52 104 236 150Q366 84 500 150Q690 104 722 272' +
+            'Q640 248 560 256Q370 206 190 258Q104 250 26 272Z',
           fill: c,
         },
       ],
@@ -182,8 +186,8 @@ export const gear = {
       [
         {
           d:
-            'M140 600Q70 400 116 260Q190 90 372 80Q498 78 572 150Q632 196 716 186' +
-            'Q648 234 636 296Q668 430 634 606L556 520Q572 400 552 300Q490 200 368 200Q226 204 172 310Q128 420 184 520Z',
+            'M140 600Q70 400 116 260Q190 90 372 80Q498 78 572 150Q632 196 716 186Q648 234 636 296' +
+            'Q668 430 634 606L556 520Q572 400 552 300Q490 200 368 200Q226 204 172 310Q128 420 184 520Z',
           fill: c,
         },
       ],
@@ -278,7 +282,9 @@ const extras = {
       [
         { d: 'M178 286L118 116Q214 150 264 236ZM562 286L622 116Q526 150 476 236Z', fill: '#f0dcb0' },
         {
-          d: 'M146 290Q140 420 186 520Q250 640 367 640Q486 640 554 520Q600 420 592 290Q470 206 367 282Q262 206 146 290Z',
+          d:
+            'M146 290Q140 420 186 520Q250 640 367 640Q486 640 554 520' +
+            'Q600 420 592 290Q470 206 367 282Q262 206 146 290Z',
           fill: '#c43b2f',
         },
       ],
@@ -290,7 +296,9 @@ const extras = {
     inked(
       [
         {
-          d: 'M184 336Q260 330 334 392L322 356Q258 296 184 336ZM562 328Q474 320 396 388L410 350Q480 286 562 328Z',
+          d:
+            'M184 336Q260 330 334 392L322 356Q258 296 184 336Z' +
+            'M562 328Q474 320 396 388L410 350Q480 286 562 328Z',
           fill: '#2b2420',
         },
         {
@@ -302,14 +310,14 @@ const extras = {
       ],
       5,
     ) +
-    '<path d="M238 516L262 570L286 526ZM306 532L324 560L342 534ZM390 534L408 560L428 530ZM450 522L474 568L498 506Z" ' +
-    `fill="#fff6e0" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>` +
+    '<path d="M238 516L262 570L286 526ZM306 532L324 560L342 534ZM390 534L408 560L428 530Z' +
+    `M450 522L474 568L498 506Z" fill="#fff6e0" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>` +
     '<circle cx="276" cy="402" r="11" fill="#1c100b"/><circle cx="466" cy="396" r="12" fill="#1c100b"/>' +
     seam('M216 470Q246 452 292 470M442 466Q490 446 530 462', '#7a1a1c', 8),
   halves: () =>
     `<path d="${vizard}${holes}" fill="#fffaf0" fill-rule="evenodd" stroke="${ink}" stroke-width="8"/>` +
-    `<path d="M350 288Q480 282 594 330L580 450Q470 500 410 430H350Z${disc(402, 410, 64, 41)}" fill="#2f2936" ` +
-    'fill-rule="evenodd"/>' +
+    `<path d="M350 288Q480 282 594 330L580 450Q470 500 410 430H350Z${disc(402, 410, 64, 41)}" ` +
+    'fill="#2f2936" fill-rule="evenodd"/>' +
     seam('M196 356q-8 -16 4 -26M232 346q-4 -18 8 -26', '#b8402f', 8) +
     seam('M500 326q10 -8 6 -22M536 340q14 -6 14 -20', '#f2bd45', 8),
   ink: () =>
@@ -335,17 +343,21 @@ const extras = {
       })),
       5,
     ) +
-    `<circle cx="560" cy="256" r="17" fill="#ffd766" stroke="#c9862a" stroke-width="5"/>`,
+    '<circle cx="560" cy="256" r="17" fill="#ffd766" stroke="#c9862a" stroke-width="5"/>',
   // Washed over the head, and left there.
   kelp: () =>
     inked(
       [
         {
-          d: 'M372 150Q250 130 186 214Q138 280 152 372Q118 420 140 486Q176 452 176 404Q212 360 192 308Q236 236 372 206Z',
+          d:
+            'M372 150Q250 130 186 214Q138 280 152 372Q118 420 140 486' +
+            'Q176 452 176 404Q212 360 192 308Q236 236 372 206Z',
           fill: '#4f8f52',
         },
         {
-          d: 'M360 148Q500 120 580 214Q640 300 610 386Q650 452 614 536Q586 486 588 430Q552 372 572 316Q510 222 366 206Z',
+          d:
+            'M360 148Q500 120 580 214Q640 300 610 386Q650 452 614 536' +
+            'Q586 486 588 430Q552 372 572 316Q510 222 366 206Z',
           fill: '#437f4c',
         },
         { d: 'M330 140Q290 190 300 246Q262 286 278 338Q312 312 318 268Q352 220 346 160Z', fill: '#63a35a' },
@@ -355,7 +367,8 @@ const extras = {
       6,
     ) +
     seam(
-      'M350 178Q220 176 174 300Q156 370 148 462M386 176Q520 172 590 310Q588 400 612 510M336 168Q300 220 284 320',
+      'M350 178Q220 176 174 300Q156 370 148 462' +
+        'M386 176Q520 172 590 310Q588 400 612 510M336 168Q300 220 284 320',
       '#2f6a3c',
       6,
     ) +
@@ -367,7 +380,9 @@ const extras = {
         [
           { d: 'M470 600L560 590Q590 690 574 790L484 800Q496 700 470 600Z', fill: darker(wool, 0.1) },
           {
-            d: 'M118 476Q240 560 370 552Q520 546 622 462Q650 560 634 634Q500 716 368 716Q210 716 112 640Q92 560 118 476Z',
+            d:
+              'M118 476Q240 560 370 552Q520 546 622 462Q650 560 634 634' +
+              'Q500 716 368 716Q210 716 112 640Q92 560 118 476Z',
             fill: wool,
           },
         ],
@@ -574,23 +589,26 @@ const fold = (d, cloth) =>
 export const suits = {
   shirt: (x, hem, cloth, skin) =>
     `<path d="M${x - 9} 6L${x - 3} 19L${x + 5} 6" fill="${skin}" stroke="${ink}" stroke-width="1.3"/>` +
-    `<path d="M${x - 10} 6L${x - 4} 20L${x - 9} 18ZM${x + 6} 6L${x - 2} 20L${x + 5} 17Z" fill="${lighter(cloth, 0.3)}" ` +
-    `stroke="${ink}" stroke-width="1"/>` +
+    `<path d="M${x - 10} 6L${x - 4} 20L${x - 9} 18ZM${x + 6} 6L${x - 2} 20L${x + 5} 17Z" ` +
+    `fill="${lighter(cloth, 0.3)}" stroke="${ink}" stroke-width="1"/>` +
     fold(
-      `M${x - 10} 38Q${x - 8} 32 ${x - 3} 30M${x + 8} 38Q${x + 8} 30 ${x + 3} 26M${x - 6} 47V${hem}M${x + 5} 47V${hem}`,
+      `M${x - 10} 38Q${x - 8} 32 ${x - 3} 30M${x + 8} 38Q${x + 8} 30 ${x + 3} 26` +
+        `M${x - 6} 47V${hem}M${x + 5} 47V${hem}`,
       cloth,
     ) +
     belt(x, 43, 18),
   coat: (x, hem, cloth) =>
     `<path d="M${x - 10} 6L${x - 3} 22L${x + 5} 6Z" fill="#fff6e0" stroke="${ink}" stroke-width="1.1"/>` +
-    `<path d="M${x - 11} 6L${x - 13} 17L${x - 8.6} 18L${x - 3} 27L${x - 3} 21ZM${x + 6} 6L${x + 9} 17L${x + 4} 18L${x - 3} 27L${x - 3} 21Z" ` +
+    `<path d="M${x - 11} 6L${x - 13} 17L${x - 8.6} 18L${x - 3} 27L${x - 3} 21Z` +
+    `M${x + 6} 6L${x + 9} 17L${x + 4} 18L${x - 3} 27L${x - 3} 21Z" ` +
     `fill="${darker(cloth, 0.3)}" stroke="#ffcf4d" stroke-width="1.2" stroke-linejoin="round"/>` +
     `<path d="M${x - 3} 27L${x - 2} ${hem}" stroke="${ink}" stroke-width="1.3"/>` +
     `<path d="M${x - 4.6} 46L${x - 4} ${hem}" stroke="#ffcf4d" stroke-width="1.6"/>` +
     [25, 32]
       .map(
         (y) =>
-          `<circle cx="${x - 9}" cy="${y}" r="1.6" fill="#ffcf4d"/><circle cx="${x + 3}" cy="${y}" r="1.6" fill="#ffcf4d"/>`,
+          `<circle cx="${x - 9}" cy="${y}" r="1.6" fill="#ffcf4d"/>` +
+          `<circle cx="${x + 3}" cy="${y}" r="1.6" fill="#ffcf4d"/>`,
       )
       .join('') +
     fold(`M${x + 9} 47L${x + 13} ${hem}M${x - 12} 47L${x - 15} ${hem}`, cloth) +
@@ -598,10 +616,11 @@ export const suits = {
   robe: (x, hem, cloth) =>
     `<path d="M${x - 9} 6L${x - 2} 18L${x + 6} 5" fill="#fff6e0" stroke="${ink}" stroke-width="1"/>` +
     `<path d="M${x + 7} 5L${x - 11} 37M${x - 10} 6L${x - 2} 19" stroke="${ink}" stroke-width="5"/>` +
-    `<path d="M${x + 7} 5L${x - 11} 37M${x - 10} 6L${x - 2} 19" stroke="${lighter(cloth, 0.5)}" stroke-width="3"/>` +
+    `<path d="M${x + 7} 5L${x - 11} 37M${x - 10} 6L${x - 2} 19" ` +
+    `stroke="${lighter(cloth, 0.5)}" stroke-width="3"/>` +
     fold(`M${x - 6} 46L${x - 9} ${hem}M${x + 4} 46L${x + 7} ${hem}M${x + 11} 30L${x + 6} 35`, cloth) +
-    `<path d="M${x - 20} ${hem - 3}Q${x} ${hem + 1} ${x + 20} ${hem - 3}" fill="none" stroke="${lighter(cloth, 0.4)}" ` +
-    'stroke-width="1.6" stroke-dasharray="2.4 2.2"/>' +
+    `<path d="M${x - 20} ${hem - 3}Q${x} ${hem + 1} ${x + 20} ${hem - 3}" ` +
+    `fill="none" stroke="${lighter(cloth, 0.4)}" stroke-width="1.6" stroke-dasharray="2.4 2.2"/>` +
     `<path d="M${x - 19} 40H${x + 19}" stroke="${ink}" stroke-width="8"/>` +
     `<path d="M${x - 19} 40H${x + 19}" stroke="${lighter(cloth, 0.55)}" stroke-width="5.6"/>` +
     `<path d="M${x - 19} 40H${x + 19}" stroke="${darker(cloth, 0.2)}" stroke-width="1.4"/>`,
@@ -610,14 +629,17 @@ export const suits = {
     `<path d="M${x - 12} 16H${x + 8}L${x + 13} ${hem}H${x - 17}Z" ` +
     `fill="${cloth}" stroke="${ink}" stroke-width="1.3" stroke-linejoin="round"/>` +
     `<path d="M${x - 16} 35H${x + 11}" stroke="${darker(cloth, 0.35)}" stroke-width="2.2"/>` +
-    `<path d="M${x - 8} 38h11v8h-11Z" fill="${lighter(cloth, 0.12)}" stroke="${darker(cloth, 0.4)}" stroke-width="1.2"/>` +
-    `<path d="M${x - 10} 18.6H${x + 6}" stroke="${lighter(cloth, 0.4)}" stroke-width="1.2" stroke-dasharray="2 1.6"/>`,
+    `<path d="M${x - 8} 38h11v8h-11Z" ` +
+    `fill="${lighter(cloth, 0.12)}" stroke="${darker(cloth, 0.4)}" stroke-width="1.2"/>` +
+    `<path d="M${x - 10} 18.6H${x + 6}" ` +
+    `stroke="${lighter(cloth, 0.4)}" stroke-width="1.2" stroke-dasharray="2 1.6"/>`,
   fur: (x, hem, cloth) =>
     [-12, -4, 4, 12]
       .map((dx) => `<circle cx="${x + dx}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.1"/>`)
       .join('') +
     `<path d="M${x - 12} 10H${x + 12}" stroke="#f3ead8" stroke-width="8" stroke-linecap="round"/>` +
-    `<path d="M${x - 11} 9l1 4M${x - 5} 10l0 4M${x + 2} 10l0 4M${x + 8} 9l-1 4" stroke="#b7a688" stroke-width="1.2"/>` +
+    `<path d="M${x - 11} 9l1 4M${x - 5} 10l0 4M${x + 2} 10l0 4M${x + 8} 9l-1 4" ` +
+    'stroke="#b7a688" stroke-width="1.2"/>' +
     `<path d="M${x - 2} 18V${hem}" stroke="${ink}" stroke-width="1.2"/>` +
     `<path d="M${x - 7} 24h9M${x - 7} 32h9" stroke="#e9d3a2" stroke-width="2.2" stroke-linecap="round"/>` +
     fold(`M${x + 9} 46L${x + 12} ${hem - 3}`, cloth) +
@@ -626,12 +648,15 @@ export const suits = {
   mail: (x, hem, cloth) =>
     `<path d="M${x - 16} 12Q${x} 6 ${x + 14} 12L${x + 12} 32Q${x - 2} 40 ${x - 15} 32Z" ` +
     `fill="#c9d2d8" stroke="${ink}" stroke-width="1.4"/>` +
-    `<path d="M${x - 2} 9V36M${x - 15} 26Q${x - 2} 33 ${x + 12} 26" stroke="#7f8a96" stroke-width="1.2" fill="none"/>` +
-    `<path d="M${x - 11} 15Q${x - 12} 24 ${x - 9} 31" stroke="#fff" stroke-width="2.2" fill="none" stroke-linecap="round"/>` +
+    `<path d="M${x - 2} 9V36M${x - 15} 26Q${x - 2} 33 ${x + 12} 26" ` +
+    'stroke="#7f8a96" stroke-width="1.2" fill="none"/>' +
+    `<path d="M${x - 11} 15Q${x - 12} 24 ${x - 9} 31" ` +
+    'stroke="#fff" stroke-width="2.2" fill="none" stroke-linecap="round"/>' +
     fold(`M${x - 6} 46V${hem}M${x + 5} 46V${hem}`, cloth) +
     belt(x, 42, 18),
   rags: (x, hem, cloth) =>
-    `<path d="M${x - 8} 6L${x - 5} 13L${x - 2} 10L${x} 15L${x + 5} 6Z" fill="#d9a672" stroke="${ink}" stroke-width="1"/>` +
+    `<path d="M${x - 8} 6L${x - 5} 13L${x - 2} 10L${x} 15L${x + 5} 6Z" ` +
+    `fill="#d9a672" stroke="${ink}" stroke-width="1"/>` +
     `<path d="M${x - 16} ${hem - 5}l5 8l5 -7l6 8l5 -8l6 7l4 -7" fill="none" stroke="${ink}" ` +
     'stroke-width="1.5"/>' +
     `<path d="M${x - 9} 24h9v9h-9Z" fill="${lighter(cloth, 0.35)}" stroke="${ink}" ` +
@@ -639,12 +664,13 @@ export const suits = {
     `<path d="M${x - 18} 41H${x + 17}" stroke="${ink}" stroke-width="4.4"/>` +
     `<path d="M${x - 18} 41H${x + 17}" stroke="#d9c08a" stroke-width="2.6" stroke-dasharray="3.4 0.8"/>`,
   scale: (x, hem, cloth) =>
-    Array.from(
-      { length: 16 },
-      (_, i) =>
-        `<path d="M${x - 14.6 + (i % 4) * 7 + (Math.floor(i / 4) % 2) * 1.6} ${13 + Math.floor(i / 4) * 8}q3.5 6 7 0" fill="none" ` +
-        `stroke="${i % 3 ? lighter(cloth, 0.4) : darker(cloth, 0.25)}" stroke-width="1.7"/>`,
-    ).join(''),
+    Array.from({ length: 16 }, (_, i) => {
+      const row = Math.floor(i / 4);
+      return (
+        `<path d="M${x - 14.6 + (i % 4) * 7 + (row % 2) * 1.6} ${13 + row * 8}q3.5 6 7 0" ` +
+        `fill="none" stroke="${i % 3 ? lighter(cloth, 0.4) : darker(cloth, 0.25)}" stroke-width="1.7"/>`
+      );
+    }).join(''),
 };
 
 // Colours of sleeves, legs and boots by the cut of the clothes. Who has scales has a skin to match.
@@ -688,10 +714,12 @@ const limb = ({ w, h }, fill, top, low, joined = false) => {
     ? `M${f(x + a)} 3.4${side} 3.4`
     : `M${f(x - a)} 5.4Q${f(x - a)} 1.6 ${f(x)} 1.6Q${f(x + a)} 1.6 ${f(x + a)} 5.4${side} 5.4Z`;
   return (
-    `<path d="${d}" fill="${fill}" stroke="${ink}" stroke-width="1.9" stroke-linejoin="round" stroke-linecap="round"/>` +
-    `<path d="M${f(x + 1.6)} 4H${f(x + a - 1.2)}L${f(x + b - 1.2)} ${h - 4.4}H${f(x + 1.2)}Z" fill="#2a1030" opacity=".2"/>` +
-    `<path d="M${f(x - a + 2.4)} 6L${f(x - b + 2.4)} ${h - 7}" stroke="#fff3cf" stroke-width="1.4" opacity=".4" ` +
-    'stroke-linecap="round"/>'
+    `<path d="${d}" ` +
+    `fill="${fill}" stroke="${ink}" stroke-width="1.9" stroke-linejoin="round" stroke-linecap="round"/>` +
+    `<path d="M${f(x + 1.6)} 4H${f(x + a - 1.2)}L${f(x + b - 1.2)} ${h - 4.4}H${f(x + 1.2)}Z" ` +
+    'fill="#2a1030" opacity=".2"/>' +
+    `<path d="M${f(x - a + 2.4)} 6L${f(x - b + 2.4)} ${h - 7}" ` +
+    'stroke="#fff3cf" stroke-width="1.4" opacity=".4" stroke-linecap="round"/>'
   );
 };
 
@@ -705,9 +733,11 @@ const sleeve = ({ w, h }, fill, top, low, joined = false) => {
     ? [`${right - 2} 2.4Q${right} 4 ${right} 9`, `Q${left} 4 ${left + 2} 2.4`]
     : [`${right} 9`, `C${left} 1.4 ${right} 1.4 ${right} 9`];
   return (
-    `<path d="M${from}L${x + low} ${h - 4}Q${x} ${h - 1} ${x - low} ${h - 4}L${left} 9${to}" fill="${fill}" ` +
-    `stroke="${darker(fill, 0.84)}" stroke-width="1.7" stroke-linejoin="round" stroke-linecap="round"/>` +
-    `<path d="M${right - 3} 9H${right - 0.8}L${x + low - 0.8} ${h - 4.4}H${x + low - 3.4}Z" fill="#2a1030" opacity=".16"/>`
+    `<path d="M${from}L${x + low} ${h - 4}Q${x} ${h - 1} ${x - low} ${h - 4}L${left} 9${to}" ` +
+    `fill="${fill}" stroke="${darker(fill, 0.84)}" stroke-width="1.7" ` +
+    'stroke-linejoin="round" stroke-linecap="round"/>' +
+    `<path d="M${right - 3} 9H${right - 0.8}L${x + low - 0.8} ${h - 4.4}H${x + low - 3.4}Z" ` +
+    'fill="#2a1030" opacity=".16"/>'
   );
 };
 
@@ -814,13 +844,15 @@ const parts = {
     return (
       `<g transform="translate(${f(x * (1 - broad))} 0) scale(${broad} 1)">` +
       inked([{ d, fill }], 1.1) +
-      `<path d="M${x + 7} 8L${x + 15} 10L${x + (isLong ? 23 : 17.4)} ${hem}L${x + 10} ${hem + 1.6}Q${x + 12} 30 ${x + 7} 8Z" ` +
-      'fill="#2a1030" opacity=".24"/>' +
-      `<path d="M${x - 13} 14Q${x - (15 + wide) / 2 - belly * 0.7 + 3} ${hem * 0.62} ${x - wide + 3.4} ${hem - 4}" ` +
+      `<path d="M${x + 7} 8L${x + 15} 10L${x + (isLong ? 23 : 17.4)} ${hem}` +
+      `L${x + 10} ${hem + 1.6}Q${x + 12} 30 ${x + 7} 8Z" fill="#2a1030" opacity=".24"/>` +
+      `<path d="M${x - 13} 14` +
+      `Q${x - (15 + wide) / 2 - belly * 0.7 + 3} ${hem * 0.62} ${x - wide + 3.4} ${hem - 4}" ` +
       'fill="none" stroke="#fff3cf" stroke-width="2.2" stroke-linecap="round" opacity=".4"/>' +
       (suits[cut] ?? suits.shirt)(x, hem, cloth, skin) +
       // of the head
-      `<path d="M${x - 14} 8.4Q${x} 2 ${x + 14} 8.4L${x + 13} 12Q${x} 18 ${x - 13} 12Z" fill="#3a1420" opacity=".26"/></g>`
+      `<path d="M${x - 14} 8.4Q${x} 2 ${x + 14} 8.4L${x + 13} 12Q${x} 18 ${x - 13} 12Z" ` +
+      'fill="#3a1420" opacity=".26"/></g>'
     );
   },
   arm(e) {
@@ -839,8 +871,8 @@ const parts = {
   },
   hand: ({ skin, w, h }) =>
     inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 2.6), fill: skin }], 1.1) +
-    `<path d="M${w / 2 - 3.4} ${h / 2 + 0.6}q1.6 2.6 4 2.4" fill="none" stroke="${darker(skin, 0.4)}" stroke-width="1.1" ` +
-    'stroke-linecap="round"/>',
+    `<path d="M${w / 2 - 3.4} ${h / 2 + 0.6}q1.6 2.6 4 2.4" ` +
+    `fill="none" stroke="${darker(skin, 0.4)}" stroke-width="1.1" stroke-linecap="round"/>`,
   thigh: (e) => limb(e, e.legs, 6.8, 6),
   shank: (e) =>
     limb(e, { coat: e.boot, mail: e.boot }[e.cut] ?? e.legs, 5.8, 5, !['coat', 'mail'].includes(e.cut)),
@@ -849,7 +881,8 @@ const parts = {
       [{ d: `M${w - 6} 4Q${w - 4} ${h - 3} ${w - 6} ${h - 3}H5Q2 ${h - 10} 12 ${h - 11}L13 4Z`, fill: boot }],
       1.1,
     ) +
-    `<path d="M6 ${h - 3.6}H${w - 6}" stroke="#1d1208" stroke-width="1.6" opacity=".6"/><path d="M7.4 ${h - 7.4}q2 -2 5 -2" ` +
+    `<path d="M6 ${h - 3.6}H${w - 6}" stroke="#1d1208" stroke-width="1.6" opacity=".6"/>` +
+    `<path d="M7.4 ${h - 7.4}q2 -2 5 -2" ` +
     'fill="none" stroke="#fff3cf" stroke-width="1.4" stroke-linecap="round" opacity=".5"/>',
 };
 

@@ -37,12 +37,14 @@ const pane = (x, y, w, h, sky = sea) => {
 };
 const curtain = (x, y, h, side, c) =>
   shape(
-    `M${x} ${y - h}h${side * 20}q${side * -2} ${h * 0.5} ${side * -12} ${h * 0.66}l${side * 4} ${h * 0.34}h${side * -12}Z`,
+    `M${x} ${y - h}h${side * 20}q${side * -2} ${h * 0.5} ${side * -12} ${h * 0.66}` +
+      `l${side * 4} ${h * 0.34}h${side * -12}Z`,
     c,
     1.2,
   );
 const sword = (x, y, turn) =>
-  `<g transform="translate(${x} ${y}) rotate(${turn})">${spar('M0 0V-44', '#e4eaee', 2.6, 1.2)}${line('M-6 0h12M0 0v8', brass, 3)}</g>`;
+  `<g transform="translate(${x} ${y}) rotate(${turn})">` +
+  `${spar('M0 0V-44', '#e4eaee', 2.6, 1.2)}${line('M-6 0h12M0 0v8', brass, 3)}</g>`;
 
 const rooms = {
   sail: {
@@ -93,7 +95,8 @@ const rooms = {
 
 // A thing that stands at x, y.
 const thing = (element) => (name, x, y, size) =>
-  `<g transform="translate(${f(x - size / 2)} ${f(y - size)})">${element({ icon: name, inked: true }, size, size)}</g>`;
+  `<g transform="translate(${f(x - size / 2)} ${f(y - size)})">` +
+  `${element({ icon: name, inked: true }, size, size)}</g>`;
 
 function quarters({ trade }, w, h, { element, fail, id }) {
   const { wall, inside } =
@@ -105,9 +108,15 @@ function quarters({ trade }, w, h, { element, fail, id }) {
   const icon = thing(element);
   return (
     `<defs>${halo(light, '#ffe2a0', 0.85)}` +
-    `<linearGradient id="${deep}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#2a1608" stop-opacity=".5"/><stop offset=".5" stop-color="#2a1608" stop-opacity=".1"/><stop offset="1" stop-color="#2a1608" stop-opacity=".3"/></linearGradient>` +
-    `<radialGradient id="${dusk}" cx=".5" cy=".5" r=".75"><stop offset=".5" stop-color="#1c0e06" stop-opacity="0"/><stop offset="1" stop-color="#1c0e06" stop-opacity=".5"/></radialGradient></defs>` +
-    `<g transform="scale(${f(s * 1000) / 1000}) translate(0 ${f(high)})" stroke-linejoin="round" stroke-linecap="round">` +
+    `<linearGradient id="${deep}" x1="0" y1="0" x2="0" y2="1">` +
+    '<stop offset="0" stop-color="#2a1608" stop-opacity=".5"/>' +
+    '<stop offset=".5" stop-color="#2a1608" stop-opacity=".1"/>' +
+    '<stop offset="1" stop-color="#2a1608" stop-opacity=".3"/></linearGradient>' +
+    `<radialGradient id="${dusk}" cx=".5" cy=".5" r=".75">` +
+    '<stop offset=".5" stop-color="#1c0e06" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#1c0e06" stop-opacity=".5"/></radialGradient></defs>' +
+    `<g transform="scale(${f(s * 1000) / 1000}) translate(0 ${f(high)})" ` +
+    'stroke-linejoin="round" stroke-linecap="round">' +
     times(
       Math.ceil(high / 17),
       (i) =>
@@ -175,7 +184,8 @@ const stages = {
       times(
         4,
         (i) =>
-          `<path d="M0 0L${at(i / 4 + 0.06, edge)}A${edge} ${edge} 0 0 1 ${at(i / 4 + 0.19, edge)}Z" fill="#2f4f5e"/>`,
+          `<path d="M0 0L${at(i / 4 + 0.06, edge)}A${edge} ${edge} 0 0 1 ${at(i / 4 + 0.19, edge)}Z" ` +
+          'fill="#2f4f5e"/>',
       ) +
       ring(edge, '#8f979c', 6) +
       times(12, (i) => `<circle r="1.6" transform="translate(${at(i / 12, edge)})" fill="#e8eef0"/>`),
@@ -210,7 +220,10 @@ const above = (high, random, icon) =>
   `<path d="${rect(0, -high, wide, high + deck)}" fill="#182a52"/>` +
   times(60, () => {
     const at = [random.from(2, 238), random.from(-high, deck - 34)].map(f);
-    return `<circle cx="${at[0]}" cy="${at[1]}" r="${f(random.from(0.4, 1.1))}" fill="#fff3c8" opacity="${f(random.from(0.4, 0.9))}"/>`;
+    return (
+      `<circle cx="${at[0]}" cy="${at[1]}" r="${f(random.from(0.4, 1.1))}" ` +
+      `fill="#fff3c8" opacity="${f(random.from(0.4, 0.9))}"/>`
+    );
   }) +
   line(
     `M176 ${deck}L204 ${f(-high)}M206 ${deck}L210 ${f(-high)}M236 ${deck}L216 ${f(-high)}`,
@@ -236,8 +249,11 @@ function stage({ trade }, w, h, { element, fail, id }) {
   const [light, pool, night] = [id(), id(), id()];
   return (
     `<defs>${halo(light, '#ffdc94', 0.9)}${halo(pool, '#ffd688', 0.5)}` +
-    `<radialGradient id="${night}" gradientUnits="userSpaceOnUse" cx="140" cy="-150" r="190"><stop offset=".3" stop-color="#1c0e0a" stop-opacity="0"/><stop offset="1" stop-color="#1c0e0a" stop-opacity=".72"/></radialGradient></defs>` +
-    `<g transform="scale(${f(s * 1000) / 1000}) translate(0 ${f(high)})" stroke-linejoin="round" stroke-linecap="round">` +
+    `<radialGradient id="${night}" gradientUnits="userSpaceOnUse" cx="140" cy="-150" r="190">` +
+    '<stop offset=".3" stop-color="#1c0e0a" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#1c0e0a" stop-opacity=".72"/></radialGradient></defs>' +
+    `<g transform="scale(${f(s * 1000) / 1000}) translate(0 ${f(high)})" ` +
+    'stroke-linejoin="round" stroke-linecap="round">' +
     times(
       Math.ceil((floor - deck) / 19),
       (i) =>
@@ -272,7 +288,8 @@ function backing({ trade }, w, h, { fail }) {
   const { behind } =
     stages[trade] ?? fail(`a trade is one of ${Object.keys(stages).join(', ')}; not "${trade}"`);
   return (
-    `<g transform="translate(${w / 2} ${h / 2}) scale(${f(w / 1.44) / 100})" stroke-linejoin="round" stroke-linecap="round">` +
+    `<g transform="translate(${w / 2} ${h / 2}) scale(${f(w / 1.44) / 100})" ` +
+    'stroke-linejoin="round" stroke-linecap="round">' +
     `${behind(chance(`behind ${trade}`))}<circle r="54" fill="#1c0e0a" opacity=".16"/></g>`
   );
 }
@@ -319,12 +336,19 @@ function sketch({ what, deep, soft, tone, fine }, w, h, { element, fail, id }) {
   const [r, g, b] = [1, 3, 5].map((i) => (parseInt(tone.slice(i, i + 2), 16) / 255).toFixed(3));
   const m = soft * Math.min(w, h);
   return (
-    `<defs><filter id="${wash}" filterUnits="userSpaceOnUse" x="0" y="0" width="${w}" height="${h}" color-interpolation-filters="sRGB">` +
+    '<defs>' +
+    `<filter id="${wash}" filterUnits="userSpaceOnUse" x="0" y="0" ` +
+    `width="${w}" height="${h}" color-interpolation-filters="sRGB">` +
     `<feColorMatrix values="0 0 0 0 ${r}  0 0 0 0 ${g}  0 0 0 0 ${b}  -.3 -.59 -.11 1 0"/>` +
-    `<feComponentTransfer><feFuncA type="table" tableValues="0 .05 .14 .2 .3 .4 .62 .95 1"/></feComponentTransfer></filter>` +
-    `<filter id="${blur}" x="-.2" y="-.2" width="1.4" height="1.4"><feGaussianBlur stdDeviation="${f(m / 2.4)}"/></filter>` +
-    `<mask id="${edge}"><rect x="${f(m)}" y="${f(m)}" width="${f(w - 2 * m)}" height="${f(h - 2 * m)}" rx="${f(m)}" fill="#fff" filter="url(#${blur})"/></mask></defs>` +
-    `<g mask="url(#${edge})" opacity="${deep}"><g filter="url(#${wash})"><g transform="scale(${fine})">${element(what, w / fine, h / fine)}</g></g></g>`
+    '<feComponentTransfer>' +
+    '<feFuncA type="table" tableValues="0 .05 .14 .2 .3 .4 .62 .95 1"/></feComponentTransfer></filter>' +
+    `<filter id="${blur}" x="-.2" y="-.2" width="1.4" height="1.4">` +
+    `<feGaussianBlur stdDeviation="${f(m / 2.4)}"/></filter>` +
+    `<mask id="${edge}">` +
+    `<rect x="${f(m)}" y="${f(m)}" width="${f(w - 2 * m)}" height="${f(h - 2 * m)}" rx="${f(m)}" ` +
+    `fill="#fff" filter="url(#${blur})"/></mask></defs>` +
+    `<g mask="url(#${edge})" opacity="${deep}"><g filter="url(#${wash})"><g transform="scale(${fine})">` +
+    `${element(what, w / fine, h / fine)}</g></g></g>`
   );
 }
 

@@ -13,10 +13,12 @@ function ship(time, look, x, y, s, { id, element }, words = {}) {
   const dark = { day: 0, dusk: 0.3, red: 0.34, night: 0.52, storm: 0.3 }[time];
   const shade = { dusk: '#4a2f6a', red: '#5a1f3c', night: '#16264f', storm: '#2c3c50' }[time];
   return (
-    `<ellipse cx="${f(x)}" cy="${f(y + s * 0.05)}" rx="${f(s * 0.4)}" ry="${f(s * 0.06)}" fill="${sea[3]}" fill-opacity=".5"/>` +
+    `<ellipse cx="${f(x)}" cy="${f(y + s * 0.05)}" rx="${f(s * 0.4)}" ry="${f(s * 0.06)}" ` +
+    `fill="${sea[3]}" fill-opacity=".5"/>` +
     times(6, (i) =>
       strokes(
-        `M${f(x - s * (0.34 - i * 0.03))} ${f(y + s * (0.05 + i * 0.025))}q${f(s * 0.17)} ${f(s * 0.012)} ${f(s * (0.6 - i * 0.06))} 0`,
+        `M${f(x - s * (0.34 - i * 0.03))} ${f(y + s * (0.05 + i * 0.025))}` +
+          `q${f(s * 0.17)} ${f(s * 0.012)} ${f(s * (0.6 - i * 0.06))} 0`,
         sea[3],
         s * 0.008,
         ' opacity=".35"',
@@ -43,8 +45,13 @@ const lighthouse = (x, y, s, lamp) =>
       tint('M2 -12L2 -96H9L14 -12Z', '#2c1a3c', 0.2) +
       `<circle cx="0" cy="-104" r="66" fill="url(#${lamp})"/>`,
   );
-const hills = (w, level, colour, luck) =>
-  `<path d="M-9 ${f(level + 2)}${times(7, (i) => `Q${f((w * (i + 0.5)) / 7)} ${f(level - luck.from(8, 46))} ${f((w * (i + 1)) / 7)} ${f(level - luck.from(2, 18))}`)}V${f(level + 2)}Z" fill="${colour}"/>`;
+const hills = (w, level, colour, luck) => {
+  const tops = times(7, (i) => {
+    const [top, dip] = [level - luck.from(8, 46), level - luck.from(2, 18)];
+    return `Q${f((w * (i + 0.5)) / 7)} ${f(top)} ${f((w * (i + 1)) / 7)} ${f(dip)}`;
+  });
+  return `<path d="M-9 ${f(level + 2)}${tops}V${f(level + 2)}Z" fill="${colour}"/>`;
+};
 
 // A dry dock before its houses, with its floor 158 below the middle.
 function basin(w, h, { element, id }) {
@@ -53,7 +60,8 @@ function basin(w, h, { element, id }) {
   const luck = chance('drydock');
   const [stone, gloom] = [id(), id()];
   const block = (x, y, bw, bh, tone) =>
-    `<path d="${rect(x, y, bw - 3, bh - 3)}" fill="${tone}"/><path d="${rect(x, y, bw - 3, 2.4)}" fill="#fff3d6" opacity=".35"/>`;
+    `<path d="${rect(x, y, bw - 3, bh - 3)}" fill="${tone}"/>` +
+    `<path d="${rect(x, y, bw - 3, 2.4)}" fill="#fff3d6" opacity=".35"/>`;
   const wall = times(4, (row) =>
     times(9, (i) =>
       block(
@@ -66,22 +74,29 @@ function basin(w, h, { element, id }) {
     ),
   );
   const house = (x, wide, high, c) =>
-    `<path d="${rect(x, level - high, wide, high)}" fill="${mix(c, '#b8dce0', 0.5)}"/><path d="M${x - 6} ${level - high}l${wide / 2 + 6} -26l${wide / 2 + 6} 26Z" fill="${mix('#b8604a', '#b8dce0', 0.45)}"/>` +
+    `<path d="${rect(x, level - high, wide, high)}" fill="${mix(c, '#b8dce0', 0.5)}"/>` +
+    `<path d="M${x - 6} ${level - high}l${wide / 2 + 6} -26l${wide / 2 + 6} 26Z" ` +
+    `fill="${mix('#b8604a', '#b8dce0', 0.45)}"/>` +
     times(
       2,
       (i) => `<path d="${rect(x + 10 + i * (wide - 32), level - high + 14, 11, 15)}" fill="#fff3cc"/>`,
     );
   return (
-    `<defs><linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#b8a488"/><stop offset="1" stop-color="#6f6068"/></linearGradient>` +
-    `<linearGradient id="${gloom}" x1="0" y1="0" x2="1" y2="0"><stop offset=".3" stop-color="#2c1a44" stop-opacity="0"/><stop offset="1" stop-color="#2c1a44" stop-opacity=".4"/></linearGradient></defs>` +
+    `<defs><linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1">` +
+    '<stop offset="0" stop-color="#b8a488"/><stop offset="1" stop-color="#6f6068"/></linearGradient>' +
+    `<linearGradient id="${gloom}" x1="0" y1="0" x2="1" y2="0">` +
+    '<stop offset=".3" stop-color="#2c1a44" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#2c1a44" stop-opacity=".4"/></linearGradient></defs>' +
     put(0, 0, 1, element({ draw: 'seascape', kind: 'sky' }, w, level + 2)) +
     put(-w * 0.1, level - 250, 1, element({ draw: 'seascape', kind: 'bank' }, w * 1.3, 280)) +
     house(8, 74, 62, '#e6c9a4') +
     house(90, 58, 44, '#d9a27c') +
     house(500, 64, 54, '#d9c8a8') +
     house(572, 70, 74, '#e0a98a') +
-    `<path d="${rect(-4, level - 6, w + 8, 12)}" fill="#e9dabb" stroke="${ink}" stroke-width="2"/><path d="${rect(-4, level, w + 8, 180)}" fill="#6f6470"/>${wall}` +
-    `<path d="${rect(-4, floor - 6, w + 8, h)}" fill="url(#${stone})"/><path d="${rect(-4, level, w + 8, h)}" fill="url(#${gloom})"/>` +
+    `<path d="${rect(-4, level - 6, w + 8, 12)}" fill="#e9dabb" stroke="${ink}" stroke-width="2"/>` +
+    `<path d="${rect(-4, level, w + 8, 180)}" fill="#6f6470"/>${wall}` +
+    `<path d="${rect(-4, floor - 6, w + 8, h)}" fill="url(#${stone})"/>` +
+    `<path d="${rect(-4, level, w + 8, h)}" fill="url(#${gloom})"/>` +
     `<ellipse cx="${w * 0.53}" cy="${floor + 8}" rx="230" ry="18" fill="#2a1a34" fill-opacity=".5"/>` +
     times(5, (i) => shape(rect(w * 0.3 + i * 62, floor - 10, 30, 16), '#a8743f', 2))
   );
@@ -250,7 +265,8 @@ const scenes = {
     const { element, id } = tools;
     const lamp = id();
     const buoy = (x, y, s) =>
-      `<ellipse cx="${f(x)}" cy="${f(y + 3 * s)}" rx="${26 * s}" ry="${6 * s}" fill="none" stroke="#f4fffb" stroke-width="2" stroke-opacity=".7"/>` +
+      `<ellipse cx="${f(x)}" cy="${f(y + 3 * s)}" rx="${26 * s}" ry="${6 * s}" ` +
+      'fill="none" stroke="#f4fffb" stroke-width="2" stroke-opacity=".7"/>' +
       put(
         x,
         y,
@@ -293,7 +309,8 @@ function closed({ n }, w, h, tools) {
   const shade = { dusk: '#4a2f6a', red: '#5a1f3c', night: '#16264f', storm: '#2c3c50' }[time];
   const who = put(w - 196, 6, 1, guests[n % guests.length](tools));
   return (
-    `<clipPath id="${edge}"><rect x="3" y="3" width="${w - 6}" height="${h - 6}" rx="12"/></clipPath><g clip-path="url(#${edge})">` +
+    `<clipPath id="${edge}"><rect x="3" y="3" width="${w - 6}" height="${h - 6}" rx="12"/></clipPath>` +
+    `<g clip-path="url(#${edge})">` +
     glow(lamp, '#ffe2a0', [[0, 0.9], [0.3, 0.4], [1, 0]]) +
     openSky(time, w, level, id, `closed${n}`, [0.62, 0.7]) +
     openWater(time, w, level, h, id, `closed${n}`, 0.62) +
@@ -302,9 +319,10 @@ function closed({ n }, w, h, tools) {
       ? lit(who, { id, light, from: [-0.7, -0.5], deep: 1.6, shade, dark: time === 'night' ? 0.34 : 0.2 })
       : who) +
     '</g>' +
-    inked([{ d: `M22 33L336 31L337 82L21 84Z`, fill: '#f3dcae' }], 2) +
+    inked([{ d: 'M22 33L336 31L337 82L21 84Z', fill: '#f3dcae' }], 2) +
     tint('M24 35L334 33V36L24 38Z', '#fff', 0.6) +
-    `<rect x="3" y="3" width="${w - 6}" height="${h - 6}" rx="12" fill="none" stroke="${ink}" stroke-width="3"/>`
+    `<rect x="3" y="3" width="${w - 6}" height="${h - 6}" rx="12" ` +
+    `fill="none" stroke="${ink}" stroke-width="3"/>`
   );
 }
 

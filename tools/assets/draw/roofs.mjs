@@ -43,7 +43,8 @@ const roofs = {
         0.24,
       ) +
       inked([{ d, fill: colour }], 1.5) +
-      `<path d="${poly([[x, y - h], [right, y + 1], [right - into, y + 1], [x, y - h * (1 - down)]])}" fill="${dark}"/>` +
+      `<path d="${poly([[x, y - h], [right, y + 1], [right - into, y + 1], [x, y - h * (1 - down)]])}" ` +
+      `fill="${dark}"/>` +
       stroke(ticks, dark, 0.9) +
       `<path d="M${f(left + 2)} ${f(y - 1)}L${f(x)} ${f(y - h + 1.5)}" stroke="${snow || light}" ` +
       `stroke-width="${snow ? 4.4 : 1.6}" stroke-linecap="round"/>` +
@@ -95,8 +96,10 @@ const roofs = {
         ],
         1.5,
       ) +
-      `<path d="${rib(0.42)}H${f(x + half)}Q${f(x + half * 1.04)} ${f(y - h * 0.94)} ${f(x)} ${f(y - h)}Z" fill="${dark}"/>` +
-      `<path d="${rib(-0.78)}H${f(x - half * 0.38)}Q${f(x - half * 0.4)} ${f(y - h * 0.94)} ${f(x)} ${f(y - h)}Z" fill="${light}"/>` +
+      `<path d="${rib(0.42)}H${f(x + half)}Q${f(x + half * 1.04)} ${f(y - h * 0.94)} ${f(x)} ${f(y - h)}Z" ` +
+      `fill="${dark}"/>` +
+      `<path d="${rib(-0.78)}H${f(x - half * 0.38)}` +
+      `Q${f(x - half * 0.4)} ${f(y - h * 0.94)} ${f(x)} ${f(y - h)}Z" fill="${light}"/>` +
       stroke([-0.4, 0, 0.42, 0.78].map(rib).join(''), cool(colour, 0.44), 0.9) +
       beam(left, right, y, '#ffe08a')
     );
@@ -105,20 +108,26 @@ const roofs = {
     const rows = [0.22, 0.42, 0.6, 0.76]
       .map((t) => {
         const half = ((right - left) / 2) * (1 - t);
-        return `M${f(x - half)} ${f(y - h * t)}Q${f(x)} ${f(y - h * t + 2.4 * (1 - t))} ${f(x + half)} ${f(y - h * t)}`;
+        return (
+          `M${f(x - half)} ${f(y - h * t)}` +
+          `Q${f(x)} ${f(y - h * t + 2.4 * (1 - t))} ${f(x + half)} ${f(y - h * t)}`
+        );
       })
       .join('');
     return (
       inked(
         [
           {
-            d: `M${f(left)} ${f(y)}L${f(x)} ${f(y - h)}L${f(right)} ${f(y)}Q${f(x)} ${f(y + 3)} ${f(left)} ${f(y)}Z`,
+            d:
+              `M${f(left)} ${f(y)}L${f(x)} ${f(y - h)}L${f(right)} ${f(y)}` +
+              `Q${f(x)} ${f(y + 3)} ${f(left)} ${f(y)}Z`,
             fill: colour,
           },
         ],
         1.5,
       ) +
-      `<path d="${poly([[left + 1.6, y], [x, y - h + 1], [x - w * 0.16, y + 1]])}" fill="${snow || light}"/>` +
+      `<path d="${poly([[left + 1.6, y], [x, y - h + 1], [x - w * 0.16, y + 1]])}" ` +
+      `fill="${snow || light}"/>` +
       `<path d="${poly([[right, y], [x, y - h], [x + w * 0.14, y + 1.2]])}" fill="${dark}"/>` +
       stroke(rows, cool(colour, 0.4), 0.9)
     );
@@ -137,7 +146,8 @@ const roofs = {
         [{ d: `M${f(left)} ${f(y + 1.5)}h${f(right - left)}v${f(-h * 0.3)}H${f(left)}Z`, fill: colour }],
         1.2,
       ) +
-      `<path d="M${f(right - (right - left) * 0.25)} ${f(y + 1.5)}H${f(right)}v${f(-h * 0.3)}h${f(-(right - left) * 0.25)}Z" fill="${dark}"/>` +
+      `<path d="M${f(right - (right - left) * 0.25)} ${f(y + 1.5)}H${f(right)}` +
+      `v${f(-h * 0.3)}h${f(-(right - left) * 0.25)}Z" fill="${dark}"/>` +
       stroke(
         Array.from(
           { length: 5 },
@@ -162,8 +172,10 @@ const roofs = {
     const ribs = Array.from({ length: count }, (_, i) => (2 * i) / (count - 1) - 1);
     return (
       inked([{ d, fill: colour }], 1.5) +
-      `<path d="M${f(x + w * 0.16)} ${f(y - h)}Q${f(x + w * 0.2)} ${f(y - h * 0.36)} ${f(x + w * 0.32)} ${f(y + 0.4)}` +
-      `Q${f(right - eaves)} ${f(y)} ${f(east)} ${f(y - h * 0.1)}Q${f(x + w * 0.36)} ${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}Z" fill="${dark}"/>` +
+      `<path d="M${f(x + w * 0.16)} ${f(y - h)}` +
+      `Q${f(x + w * 0.2)} ${f(y - h * 0.36)} ${f(x + w * 0.32)} ${f(y + 0.4)}` +
+      `Q${f(right - eaves)} ${f(y)} ${f(east)} ${f(y - h * 0.1)}` +
+      `Q${f(x + w * 0.36)} ${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}Z" fill="${dark}"/>` +
       stroke(ribs.map(rib).join(''), cool(colour, 0.45), 1) +
       `<g transform="translate(-.8 0)">${stroke(
         ribs
@@ -174,7 +186,8 @@ const roofs = {
         0.6,
       )}</g>` +
       // Each row ends in a round tile.
-      `<path d="${ribs.map((t) => disc(x + t * w * 0.5, y - 0.4 - t * t * 2.4, 1.2)).join('')}" fill="${light}" stroke="${ink}" stroke-width=".6"/>` +
+      `<path d="${ribs.map((t) => disc(x + t * w * 0.5, y - 0.4 - t * t * 2.4, 1.2)).join('')}" ` +
+      `fill="${light}" stroke="${ink}" stroke-width=".6"/>` +
       stroke(`M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}`, ink, 4.8) +
       stroke(`M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}`, dark, 2.4) +
       stroke(`M${f(x - w * 0.29)} ${f(y - h - 0.5)}H${f(x + w * 0.2)}`, light, 1)
@@ -210,7 +223,8 @@ const roofs = {
         [{ d: poly([...side(-1), ...[...hem].reverse().slice(1, -1), ...side(1).reverse()]), fill: colour }],
         1.5,
       ) +
-      `<path d="${poly([...side(0.46), ...hem.slice(0, 8).reverse(), ...side(1).reverse()])}" fill="${dark}"/>` +
+      `<path d="${poly([...side(0.46), ...hem.slice(0, 8).reverse(), ...side(1).reverse()])}" ` +
+      `fill="${dark}"/>` +
       stroke(straw(many.slice(1, -1), 0.12, 0.5), straws, 0.9) +
       stroke(
         straw(
@@ -268,9 +282,12 @@ const roofs = {
       `M${f(x + t * w * 0.6)} ${f(top + h * 0.07)}` +
       `Q${f(x + t * w * 0.72)} ${f(y - h * 0.36)} ${f(x + t * (right - left))} ${f(y + 1)}`;
     return (
-      `<path d="M${f(left + 2)} ${f(y + 1)}l-3 7M${f(right - 2)} ${f(y + 1)}l3 7" stroke="${ink}" stroke-width="1.6"/>` +
-      `<path d="M${f(west - 5)} ${f(top)}H${f(east + 5)}" stroke="${ink}" stroke-width="5.4" stroke-linecap="round"/>` +
-      `<path d="M${f(west - 5)} ${f(top)}H${f(east + 5)}" stroke="#a9713f" stroke-width="2.6" stroke-linecap="round"/>` +
+      `<path d="M${f(left + 2)} ${f(y + 1)}l-3 7M${f(right - 2)} ${f(y + 1)}l3 7" ` +
+      `stroke="${ink}" stroke-width="1.6"/>` +
+      `<path d="M${f(west - 5)} ${f(top)}H${f(east + 5)}" ` +
+      `stroke="${ink}" stroke-width="5.4" stroke-linecap="round"/>` +
+      `<path d="M${f(west - 5)} ${f(top)}H${f(east + 5)}" ` +
+      'stroke="#a9713f" stroke-width="2.6" stroke-linecap="round"/>' +
       inked(
         [
           {
@@ -285,9 +302,10 @@ const roofs = {
       ) +
       `<path d="${[-0.25, 0, 0.25].map(seam).join('')}" fill="none" stroke="${light}" stroke-width="1" ` +
       'stroke-dasharray="2.6 2"/>' +
-      `<path d="M${f(west + 3)} ${f(top + 4)}Q${f(west)} ${f(y - h * 0.4)} ${f(left + 7)} ${f(y - 2)}" fill="none" ` +
-      `stroke="${light}" stroke-width="2.4" stroke-linecap="round"/>` +
-      `<path d="M${f(x + w * 0.16)} ${f(y - h * 0.5)}h7v6h-7Z" fill="${dark}" stroke="${light}" stroke-width=".8"/>`
+      `<path d="M${f(west + 3)} ${f(top + 4)}Q${f(west)} ${f(y - h * 0.4)} ${f(left + 7)} ${f(y - 2)}" ` +
+      `fill="none" stroke="${light}" stroke-width="2.4" stroke-linecap="round"/>` +
+      `<path d="M${f(x + w * 0.16)} ${f(y - h * 0.5)}h7v6h-7Z" ` +
+      `fill="${dark}" stroke="${light}" stroke-width=".8"/>`
     );
   },
   // A ship turned over: her keel is the ridge, her rail the eaves, and the rudder still points up.
@@ -363,7 +381,10 @@ const roofs = {
     const odd = Array.from({ length: near ? Math.round(w / 7) : 0 }, (_, i) => {
       const v = random.of(rows);
       const px = x + random.from(-0.86, 0.5) * half(v);
-      return `<path d="M${f(px)} ${f(y - h * v)}h4q-.4 ${f(h / count / 1.5)} -2 ${f(h / count / 1.5)}t-2 ${f(-h / count / 1.5)}Z" fill="${[light, dark, warm(colour, 0.3)][i % 3]}"/>`;
+      return (
+        `<path d="M${f(px)} ${f(y - h * v)}h4q-.4 ${f(h / count / 1.5)} -2 ${f(h / count / 1.5)}` +
+        `t-2 ${f(-h / count / 1.5)}Z" fill="${[light, dark, warm(colour, 0.3)][i % 3]}"/>`
+      );
     });
     const turn = (v) => x + w * (0.3 - 0.07 * v);
     return (
@@ -372,7 +393,8 @@ const roofs = {
         1.5,
       ) +
       odd.join('') +
-      `<path d="${poly([[turn(0), y + 1], [turn(1), y - h], [x + top, y - h], [right, y + 1]])}" fill="${dark}"/>` +
+      `<path d="${poly([[turn(0), y + 1], [turn(1), y - h], [x + top, y - h], [right, y + 1]])}" ` +
+      `fill="${dark}"/>` +
       stroke(rows.map(scales).join(''), cool(colour, 0.42), 0.95, 'opacity=".8"') +
       stroke(`M${f(left + 1.4)} ${f(y + 0.2)}H${f(turn(0))}`, light, 1.2) +
       stroke(`M${f(x - top)} ${f(y - h + 0.4)}H${f(x + top)}`, snow || cool(colour, 0.2), snow ? 4.5 : 2.8) +

@@ -36,7 +36,8 @@ const walls = {
       list(
         7,
         (i) =>
-          `M${f((i * w) / 7 + 12)} ${f(floor - h * 0.107)}h${f(w / 7 - 24)}v${f(h * 0.093)}h${f(24 - w / 7)}Z`,
+          `M${f((i * w) / 7 + 12)} ${f(floor - h * 0.107)}` +
+          `h${f(w / 7 - 24)}v${f(h * 0.093)}h${f(24 - w / 7)}Z`,
       ).join(''),
       darker(mix(c, below, 0.55), 0.25),
       4,
@@ -148,12 +149,13 @@ const ceilings = {
     piece(`M-9 -9H${w + 9}V${ceil}H-9Z`, darker(wood, 0.45)) +
     joists(8, darker(wood, 0.62), 5) +
     piece(
-      `M0 ${ceil}V430L20 430Q30 300 150 ${ceil}ZM${w} ${ceil}V430L${w - 20} 430Q${w - 30} 300 ${w - 150} ${ceil}Z`,
+      `M0 ${ceil}V430L20 430Q30 300 150 ${ceil}Z` +
+        `M${w} ${ceil}V430L${w - 20} 430Q${w - 30} 300 ${w - 150} ${ceil}Z`,
       darker(wood, 0.12),
     ) +
     piece(`M-9 ${ceil - 14}H${w + 9}V${ceil + 16}H-9Z`, wood),
   thatch: (wood) =>
-    piece(`M-9 -9H${w + 9}V${ceil}${`l-20 34l-20 -34`.repeat(19)}Z`, '#c9a04e') +
+    piece(`M-9 -9H${w + 9}V${ceil}${'l-20 34l-20 -34'.repeat(19)}Z`, '#c9a04e') +
     joists(26, '#a37c36', 4) +
     rod(`M0 ${ceil - 44}H${w}`, wood, 14),
   vault: () => {
@@ -202,7 +204,8 @@ const ceilings = {
       list(
         26,
         (i) =>
-          `<circle cx="${(i * 173) % w}" cy="${60 + ((i * 61) % 150)}" r="${5 + (i % 3) * 3}" fill="#c2766e"/>`,
+          `<circle cx="${(i * 173) % w}" cy="${60 + ((i * 61) % 150)}" r="${5 + (i % 3) * 3}" ` +
+          'fill="#c2766e"/>',
       ).join('')
     );
   },

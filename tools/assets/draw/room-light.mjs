@@ -22,14 +22,16 @@ const sunlit = ({ x, y, a, b, round, glass = Array(4).fill('#ffeeb8') }) => {
   const square = (u, v, d) => `M${at(u, v)}L${at(u + d, v)}L${at(u + d, v + d)}L${at(u, v + d)}Z`;
   const ring = Array.from({ length: 24 }, (_, i) => (i * Math.PI) / 12);
   const shaft =
-    `<path d="M${f(x - a / 2)} ${f(y + b * 0.6)}L${f(x + a / 2)} ${f(y + b * 0.1)}L${at(1, 0.5)}L${at(0.9, 1)}` +
-    `L${at(0, 1)}Z" fill="${glass[0]}" opacity=".1"/>`;
+    `<path d="M${f(x - a / 2)} ${f(y + b * 0.6)}L${f(x + a / 2)} ${f(y + b * 0.1)}` +
+    `L${at(1, 0.5)}L${at(0.9, 1)}L${at(0, 1)}Z" fill="${glass[0]}" opacity=".1"/>`;
   const shape = round
-    ? `<path d="M${ring.map((t) => at(0.5 + Math.cos(t) / 2, 0.5 + Math.sin(t) / 2)).join('L')}Z" fill="${glass[0]}"/>`
+    ? `<path d="M${ring.map((t) => at(0.5 + Math.cos(t) / 2, 0.5 + Math.sin(t) / 2)).join('L')}Z" ` +
+      `fill="${glass[0]}"/>`
     : glass
         .map(
           (c, i, { length }) =>
-            `<path d="${length > 1 ? square((i % 2) * 0.53, i < 2 ? 0 : 0.53, 0.47) : square(0, 0, 1)}" fill="${c}"/>`,
+            `<path d="${length > 1 ? square((i % 2) * 0.53, i < 2 ? 0 : 0.53, 0.47) : square(0, 0, 1)}" ` +
+            `fill="${c}"/>`,
         )
         .join('');
   return [shaft, shape];
@@ -45,10 +47,12 @@ export function light({ lamp: [x, y], panes, night, id, tone }) {
     glow(warm, '#fff1d2', [[0, 1], [0.4, 0.8], [0.75, 0.25], [1, 0]]) +
     glow(cool, '#f4f8f4', [[0, 0.9], [0.5, 0.5], [1, 0]]) +
     glow(halo, '#ffb04a', [[0, 0.6], [0.3, 0.26], [1, 0]]) +
-    `<radialGradient id="${dusk}" gradientUnits="userSpaceOnUse" cx="${w / 2}" cy="${h * 0.5}" r="${h * 0.6}">` +
-    `<stop offset=".45" stop-color="#2c1a2c" stop-opacity="0"/>` +
+    `<radialGradient id="${dusk}" gradientUnits="userSpaceOnUse" ` +
+    `cx="${w / 2}" cy="${h * 0.5}" r="${h * 0.6}">` +
+    '<stop offset=".45" stop-color="#2c1a2c" stop-opacity="0"/>' +
     `<stop offset="1" stop-color="#2c1a2c" stop-opacity="${night ? 0.75 : 0.58}"/></radialGradient>` +
-    `<filter id="${soft}" x="-.4" y="-.4" width="1.8" height="1.8"><feGaussianBlur stdDeviation="${f(Math.max(4, ...day.map((p) => p.a / 12)))}"/></filter>` +
+    `<filter id="${soft}" x="-.4" y="-.4" width="1.8" height="1.8">` +
+    `<feGaussianBlur stdDeviation="${f(Math.max(4, ...day.map((p) => p.a / 12)))}"/></filter>` +
     '<g style="mix-blend-mode:multiply">' +
     `<rect width="${w}" height="${h}" fill="${night ? '#6a5a78' : tone}"/>` +
     `<rect width="${w}" height="${h}" fill="url(#${dusk})"/>` +

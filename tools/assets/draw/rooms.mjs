@@ -43,8 +43,9 @@ const books = (x, foot, a, b, wood) => {
       if (random() < 0.1) at += random.from(8, 18);
       else
         out +=
-          `<path d="M${f(at)} ${f(shelf)}v${f(-tall)}h${f(thick)}v${f(tall)}Z" fill="${random.of(spines)}" ` +
-          `stroke="${ink}" stroke-width="1.8"/><path d="M${f(at + 2)} ${f(shelf - tall * 0.76)}h${f(thick - 4)}" ` +
+          `<path d="M${f(at)} ${f(shelf)}v${f(-tall)}h${f(thick)}v${f(tall)}Z" ` +
+          `fill="${random.of(spines)}" stroke="${ink}" stroke-width="1.8"/>` +
+          `<path d="M${f(at + 2)} ${f(shelf - tall * 0.76)}h${f(thick - 4)}" ` +
           'stroke="#ffd98a" stroke-width="2"/>';
       at += thick;
     }
@@ -76,8 +77,10 @@ const carpeted = (colour) =>
 const becalmed = (a, b) => {
   const sail = (x, y, s, sag) =>
     piece(
-      `M${f(x - s / 2)} ${f(y)}H${f(x + s / 2)}Q${f(x + s * 0.6)} ${f(y + sag * 0.6)} ${f(x + s * 0.54)} ${f(y + sag)}` +
-        `Q${f(x)} ${f(y + sag * 0.8)} ${f(x - s * 0.54)} ${f(y + sag)}Q${f(x - s * 0.6)} ${f(y + sag * 0.6)} ${f(x - s / 2)} ${f(y)}Z`,
+      `M${f(x - s / 2)} ${f(y)}H${f(x + s / 2)}` +
+        `Q${f(x + s * 0.6)} ${f(y + sag * 0.6)} ${f(x + s * 0.54)} ${f(y + sag)}` +
+        `Q${f(x)} ${f(y + sag * 0.8)} ${f(x - s * 0.54)} ${f(y + sag)}` +
+        `Q${f(x - s * 0.6)} ${f(y + sag * 0.6)} ${f(x - s / 2)} ${f(y)}Z`,
       '#f3e6c6',
     ) + lines(`M${f(x - s * 0.56)} ${f(y)}h${f(s * 1.12)}`, '#7a5230', 6);
   return (
@@ -118,7 +121,11 @@ function furnish(style, element, night, id, lampAt) {
   // Out of the lamp's light
   const near = (recipe, x, foot, s, [r, g, b] = [0.56, 0.46, 0.46]) => {
     const dark = id();
-    return `<filter id="${dark}" color-interpolation-filters="sRGB"><feColorMatrix values="${r} 0 0 0 0 0 ${g} 0 0 0 0 0 ${b} 0 0 0 0 0 1 0"/></filter><g filter="url(#${dark})">${up(recipe, x, foot - s, s)}</g>`;
+    return (
+      `<filter id="${dark}" color-interpolation-filters="sRGB">` +
+      `<feColorMatrix values="${r} 0 0 0 0 0 ${g} 0 0 0 0 0 ${b} 0 0 0 0 0 1 0"/></filter>` +
+      `<g filter="url(#${dark})">${up(recipe, x, foot - s, s)}</g>`
+    );
   };
   const pane = (x, top, A, B, view = '') => {
     const X = x - A / 2;
@@ -142,7 +149,8 @@ function furnish(style, element, night, id, lampAt) {
           );
         })
         .join('') +
-      `${night ? '' : view}</g></g>${night ? lights(x, top, A, B) : ''}<g transform="translate(${f(X)} ${f(top)})">` +
+      `${night ? '' : view}</g></g>${night ? lights(x, top, A, B) : ''}` +
+      `<g transform="translate(${f(X)} ${f(top)})">` +
       `<path d="${bars(A, B)}" clip-path="url(#${clip})" fill="none" stroke="${bar}" stroke-width="7"/>` +
       (rim ? `<path d="${d}" fill="none" stroke="${ink}" stroke-width="20"/>` : '') +
       `<path d="${d}" fill="none" stroke="${rim ?? ink}" stroke-width="${rim ? 12 : 5}"/>` +
@@ -155,8 +163,9 @@ function furnish(style, element, night, id, lampAt) {
       stuff
         .map((r, i) => up(outlined(r), x - long / 2 + ((i + 0.5) * long) / stuff.length, y - s, s))
         .join('') +
-      `<path d="M${f(x - long / 2 + 10)} ${y + 12}h${f(long - 6)}l-8 14H${f(x - long / 2 + 16)}Z" fill="#1d1208" ` +
-      `opacity=".25"/><rect x="${f(x - long / 2 - 8)}" y="${y}" width="${f(long + 16)}" height="12" ` +
+      `<path d="M${f(x - long / 2 + 10)} ${y + 12}h${f(long - 6)}l-8 14H${f(x - long / 2 + 16)}Z" ` +
+      'fill="#1d1208" opacity=".25"/>' +
+      `<rect x="${f(x - long / 2 - 8)}" y="${y}" width="${f(long + 16)}" height="12" ` +
       `fill="${wood}" stroke="${ink}" stroke-width="3.4"/>`
     );
   };

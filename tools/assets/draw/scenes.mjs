@@ -12,7 +12,8 @@ function tale({ time, land, show, bare, level }, w, h, { id, element, fail }) {
       // What has a size of its own is scaled as a whole.
       const box = recipe.size ? Math.max(...[recipe.size].flat()) : s * h;
       const it =
-        `<g transform="translate(${f(w * x)} ${f(h * y)}) scale(${+((s * h) / box).toFixed(3)}) translate(${f(-box / 2)} ${f(-box / 2)})">` +
+        `<g transform="translate(${f(w * x)} ${f(h * y)}) ` +
+        `scale(${+((s * h) / box).toFixed(3)}) translate(${f(-box / 2)} ${f(-box / 2)})">` +
         `${element(recipe, box, box)}</g>`;
       if (
         ['ship', 'sailing'].includes(recipe.draw) &&

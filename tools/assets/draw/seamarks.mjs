@@ -11,7 +11,8 @@ const torn = (id, scale, soft) =>
 function foamring(values, w, h, { id }) {
   const edge = id();
   const ring = (by, wide, o) =>
-    `<path d="${disc(w / 2, h / 2, w * 0.43 * by, h * 0.42 * by)}" fill="none" stroke="#fff" stroke-width="${f(wide)}" opacity="${o}"/>`;
+    `<path d="${disc(w / 2, h / 2, w * 0.43 * by, h * 0.42 * by)}" ` +
+    `fill="none" stroke="#fff" stroke-width="${f(wide)}" opacity="${o}"/>`;
   return (
     torn(edge, f(w * 0.05), f(w * 0.006)) +
     `<g filter="url(#${edge})" transform="translate(${f(w * 0.012)} ${f(w * 0.012)})">` +
@@ -34,7 +35,8 @@ function netfloats(values, w, h) {
       .map(
         (one) =>
           `<path d="${disc(one.x, one.y + q * 0.9, q * 1.6, q * 0.6)}" fill="#fff" opacity=".55"/>` +
-          `<path d="${disc(one.x, one.y, q, q * 0.95)}" fill="${one.red ? '#e8402a' : '#fff6e0'}" stroke="#5a3a34" stroke-width="1.3"/>` +
+          `<path d="${disc(one.x, one.y, q, q * 0.95)}" ` +
+          `fill="${one.red ? '#e8402a' : '#fff6e0'}" stroke="#5a3a34" stroke-width="1.3"/>` +
           `<path d="${disc(one.x - q * 0.3, one.y - q * 0.35, q * 0.28)}" fill="#fff" opacity=".85"/>`,
       )
       .join('')
@@ -47,14 +49,19 @@ function shellshadow(values, w, h, { id }) {
   const [edge, dark] = [id(), id()];
   const r = w * 0.43;
   const ring = (by, colour, wide, o) =>
-    `<circle cx="${w / 2}" cy="${h / 2}" r="${f(r * by)}" fill="none" stroke="${colour}" stroke-width="${f(w * wide)}" opacity="${o}"/>`;
+    `<circle cx="${w / 2}" cy="${h / 2}" r="${f(r * by)}" ` +
+    `fill="none" stroke="${colour}" stroke-width="${f(w * wide)}" opacity="${o}"/>`;
   const drops = Array.from({ length: 34 }, () => {
     const a = random.from(0, Math.PI * 2);
     const d = r * random.from(0.78, 1.06);
-    return `<path d="${disc(w / 2 + Math.cos(a) * d, h / 2 + Math.sin(a) * d, w * random.from(0.008, 0.02))}" fill="#fff" opacity="${f(random.from(0.5, 1))}"/>`;
+    return (
+      `<path d="${disc(w / 2 + Math.cos(a) * d, h / 2 + Math.sin(a) * d, w * random.from(0.008, 0.02))}" ` +
+      `fill="#fff" opacity="${f(random.from(0.5, 1))}"/>`
+    );
   });
   return (
-    `<radialGradient id="${dark}"><stop stop-color="#0a1a30" stop-opacity=".7"/><stop offset=".45" stop-color="#2a1830" stop-opacity=".5"/>` +
+    `<radialGradient id="${dark}"><stop stop-color="#0a1a30" stop-opacity=".7"/>` +
+    '<stop offset=".45" stop-color="#2a1830" stop-opacity=".5"/>' +
     '<stop offset="1" stop-color="#7a2028" stop-opacity=".28"/></radialGradient>' +
     torn(edge, f(w * 0.06), 0.8) +
     `<circle cx="${w / 2}" cy="${h / 2}" r="${f(r)}" fill="url(#${dark})"/>` +
@@ -70,14 +77,21 @@ function fin(values, w, h, { id }) {
   const foot = h * 0.78;
   const wake = Array.from({ length: 7 }, (_, i) => {
     const back = i / 6;
-    return `<path d="${disc(w * (0.74 - 0.62 * back), foot + random.from(-1, 1) * h * 0.05, w * 0.1 * (1.2 - back * 0.6), h * 0.06)}" fill="#fff" opacity="${f(0.95 - 0.7 * back)}"/>`;
+    const [x, y] = [w * (0.74 - 0.62 * back), foot + random.from(-1, 1) * h * 0.05];
+    return (
+      `<path d="${disc(x, y, w * 0.1 * (1.2 - back * 0.6), h * 0.06)}" ` +
+      `fill="#fff" opacity="${f(0.95 - 0.7 * back)}"/>`
+    );
   });
   return (
     torn(edge, f(w * 0.06), 0.5) +
-    `<linearGradient id="${skin}" x2=".6" y2="1"><stop stop-color="#8fa6b4"/><stop offset=".5" stop-color="#53687a"/><stop offset="1" stop-color="#2f4152"/></linearGradient>` +
-    `<path d="M${f(w * 0.26)} ${f(foot)}Q${f(w * 0.44)} ${f(h * 0.6)} ${f(w * 0.38)} ${f(h * 0.1)}Q${f(w * 0.68)} ${f(h * 0.3)} ${f(w * 0.76)} ${f(foot)}Z" ` +
+    `<linearGradient id="${skin}" x2=".6" y2="1"><stop stop-color="#8fa6b4"/>` +
+    '<stop offset=".5" stop-color="#53687a"/><stop offset="1" stop-color="#2f4152"/></linearGradient>' +
+    `<path d="M${f(w * 0.26)} ${f(foot)}Q${f(w * 0.44)} ${f(h * 0.6)} ${f(w * 0.38)} ${f(h * 0.1)}` +
+    `Q${f(w * 0.68)} ${f(h * 0.3)} ${f(w * 0.76)} ${f(foot)}Z" ` +
     `fill="url(#${skin})" stroke="#22384a" stroke-width="1.8" stroke-linejoin="round"/>` +
-    `<path d="M${f(w * 0.44)} ${f(h * 0.2)}Q${f(w * 0.6)} ${f(h * 0.34)} ${f(w * 0.68)} ${f(h * 0.62)}" fill="none" stroke="#d8e6ee" stroke-width="2.2" stroke-linecap="round" opacity=".8"/>` +
+    `<path d="M${f(w * 0.44)} ${f(h * 0.2)}Q${f(w * 0.6)} ${f(h * 0.34)} ${f(w * 0.68)} ${f(h * 0.62)}" ` +
+    'fill="none" stroke="#d8e6ee" stroke-width="2.2" stroke-linecap="round" opacity=".8"/>' +
     `<g filter="url(#${edge})">${wake.join('')}</g>`
   );
 }

@@ -63,7 +63,10 @@ function land(e, w) {
         return `M${p.map(f).join(' ')}q${f(unit * 0.08)} ${f(-unit * 0.07)} ${f(unit * random.from(0.16, 0.3))} 0`;
       }).join('');
     }).join('');
-    return `<path d="${blades}" fill="none" stroke="${colour}" stroke-width="${f(unit * 0.05)}" stroke-linecap="round" opacity=".6"/>`;
+    return (
+      `<path d="${blades}" ` +
+      `fill="none" stroke="${colour}" stroke-width="${f(unit * 0.05)}" stroke-linecap="round" opacity=".6"/>`
+    );
   });
   const glades = Array.from({ length: 26 * share }, (_, i) =>
     oval(anywhere(), random.from(1.6, 3.4), random.from(0.5, 1.1), i % 3 ? 'url(#glade)' : 'url(#hollow)'),
@@ -187,14 +190,16 @@ function streets({ plan, tones, random, road, unit, stroke, oval }) {
           }),
           darker(road, 0.16),
           0.07,
-          `stroke-linecap="round" stroke-dasharray="${by > 0 ? '90 30 46 60' : '60 44 110 24'}" opacity=".55"`,
+          'stroke-linecap="round" ' +
+            `stroke-dasharray="${by > 0 ? '90 30 46 60' : '60 44 110 24'}" opacity=".55"`,
         ),
       ),
     ]);
   // In a city they are laid with setts.
   const [a, b] = [unit * 0.3, unit * 0.15];
   const sett = (x, y, colour) =>
-    `<rect x="${f(x * a + 1)}" y="${f(y * b + 1)}" width="${f(a - 2)}" height="${f(b - 2)}" rx="3" fill="${colour}"/>`;
+    `<rect x="${f(x * a + 1)}" y="${f(y * b + 1)}" width="${f(a - 2)}" height="${f(b - 2)}" rx="3" ` +
+    `fill="${colour}"/>`;
   const laid = plan.city
     ? `<pattern id="setts" width="${f(a * 3)}" height="${f(b * 2)}" patternUnits="userSpaceOnUse">` +
       sett(0, 0, lighter(road, 0.2)) +
@@ -302,7 +307,10 @@ function river(e) {
   const ripples = plan.river.slice(0, -3).map(([x, y]) => {
     const [px, py] = at([x + random.from(-0.42, 0.3), y + random.from(-0.1, 0.1)]);
     const s = unit * random.from(0.1, 0.2);
-    return `<path d="M${f(px)} ${f(py)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0" fill="none" stroke="#f4ffff" stroke-width="${f(unit * 0.04)}" stroke-linecap="round" opacity=".75"/>`;
+    return (
+      `<path d="M${f(px)} ${f(py)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0" ` +
+      `fill="none" stroke="#f4ffff" stroke-width="${f(unit * 0.04)}" stroke-linecap="round" opacity=".75"/>`
+    );
   });
   const bridges = plan.streets.map(({ points, wide }) => {
     const span = points.filter(([x, y]) => plan.river.some(([a, b]) => Math.hypot(a - x, b - y) < 1.15));
@@ -339,10 +347,13 @@ function pier({ plan, random, unit, at, line }, foot, tip) {
     const y = start - i * each;
     const tone = random.of(['#c99158', '#bd8450', '#d39c62', '#b97f4c']);
     const out = random.from(-0.03, 0.05);
+    const board = [[-1, 0], [1, 0], [1, each], [-1, each]].map(([side, on]) => at(corner(side, y - on, out)));
     return (
-      `<path d="${poly([corner(-1, y, out), corner(1, y, out), corner(1, y - each, out), corner(-1, y - each, out)].map(at))}" fill="${tone}"/>` +
-      `<path d="${line([corner(-1, y, out), corner(1, y, out)])}" stroke="#6d4630" stroke-width="${f(unit * 0.035)}"/>` +
-      `<path d="${line([corner(-0.9, y - 0.05), [middle(y) + random.from(0, 0.3), y - 0.05]])}" stroke="#eabf86" stroke-width="${f(unit * 0.03)}"/>`
+      `<path d="${poly(board)}" fill="${tone}"/>` +
+      `<path d="${line([corner(-1, y, out), corner(1, y, out)])}" ` +
+      `stroke="#6d4630" stroke-width="${f(unit * 0.035)}"/>` +
+      `<path d="${line([corner(-0.9, y - 0.05), [middle(y) + random.from(0, 0.3), y - 0.05]])}" ` +
+      `stroke="#eabf86" stroke-width="${f(unit * 0.03)}"/>`
     );
   }).join('');
   const post = (side, y, down) => {
@@ -350,12 +361,15 @@ function pier({ plan, random, unit, at, line }, foot, tip) {
     const r = unit * 0.1;
     return (
       (down
-        ? `<path d="${disc(px, py + down * unit, r * 2, r * 0.8)}" fill="none" stroke="#f4ffff" stroke-width="${f(unit * 0.035)}" opacity=".8"/>`
+        ? `<path d="${disc(px, py + down * unit, r * 2, r * 0.8)}" ` +
+          `fill="none" stroke="#f4ffff" stroke-width="${f(unit * 0.035)}" opacity=".8"/>`
         : '') +
       inked(
         [
           {
-            d: `M${f(px - r)} ${f(py - unit * 0.2)}V${f(py + unit * (down || 0.04))}h${f(r * 2)}V${f(py - unit * 0.2)}Z`,
+            d:
+              `M${f(px - r)} ${f(py - unit * 0.2)}` +
+              `V${f(py + unit * (down || 0.04))}h${f(r * 2)}V${f(py - unit * 0.2)}Z`,
             fill: '#7d5438',
           },
           { d: disc(px, py - unit * 0.2, r, r * 0.55), fill: '#b98659' },
@@ -372,7 +386,8 @@ function pier({ plan, random, unit, at, line }, foot, tip) {
   );
   return (
     `<path d="${deck(-0.4, 0.34, 0.02)}" fill="#0b3550" opacity=".34"/>` +
-    `<path d="${line([corner(-0.8, low - 0.5), corner(0.9, low - 0.55)])}" stroke="#0b3550" stroke-width="${f(unit * 0.4)}" opacity=".26" stroke-linecap="round"/>` +
+    `<path d="${line([corner(-0.8, low - 0.5), corner(0.9, low - 0.55)])}" ` +
+    `stroke="#0b3550" stroke-width="${f(unit * 0.4)}" opacity=".26" stroke-linecap="round"/>` +
     [-1, 1].map((side) => post(side, low - 0.02, 0.62)).join('') +
     inked(
       [

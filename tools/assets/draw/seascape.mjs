@@ -30,15 +30,21 @@ function heap(random, x, base, w, h, tones, id, peak = 0.45) {
           wide * [0.45, 0.4, 0.3][k],
           tall * [0.82, 0.74, 0.52][k],
         );
-        return `<path d="${body}${puffs.map(([px, py, r]) => disc(px - by, py - by * 1.1, r * (1 - k * 0.15))).join('')}" fill="${tone}"/>`;
+        const heaps = puffs.map(([px, py, r]) => disc(px - by, py - by * 1.1, r * (1 - k * 0.15)));
+        return `<path d="${body}${heaps.join('')}" fill="${tone}"/>`;
       })
       .join('');
   });
-  return `<clipPath id="${flat}"><path d="M${f(x - w)} ${f(base - 3 * h)}H${f(x + 2 * w)}V${f(base)}H${f(x - w)}Z"/></clipPath><g clip-path="url(#${flat})">${ranks}</g>`;
+  return (
+    `<clipPath id="${flat}">` +
+    `<path d="M${f(x - w)} ${f(base - 3 * h)}H${f(x + 2 * w)}V${f(base)}H${f(x - w)}Z"/></clipPath>` +
+    `<g clip-path="url(#${flat})">${ranks}</g>`
+  );
 }
 const based = (id, w, h, from) =>
   `<linearGradient id="${id}f" x1="0" y1="0" x2="0" y2="1"><stop offset="${from}" stop-color="#fff"/>` +
-  `<stop offset="1" stop-color="#000"/></linearGradient><mask id="${id}"><rect width="${w}" height="${h}" fill="url(#${id}f)"/></mask>`;
+  '<stop offset="1" stop-color="#000"/></linearGradient>' +
+  `<mask id="${id}"><rect width="${w}" height="${h}" fill="url(#${id}f)"/></mask>`;
 
 const scenery = {
   sky: (w, h, id) => {
@@ -55,16 +61,20 @@ const scenery = {
     const bows = ['#f2b6a0', '#f7dc9a', '#a9d9a4', '#93c0e6', '#b9a3dc'];
     return (
       `<defs>${based(mask, w, h, 0.72)}` +
-      `${fade(rain, [[0, '#74819f', 0.62], [0.75, '#8f9fba', 0.34], [1, '#8f9fba', 0]])}</defs><g mask="url(#${mask})">` +
+      `${fade(rain, [[0, '#74819f', 0.62], [0.75, '#8f9fba', 0.34], [1, '#8f9fba', 0]])}</defs>` +
+      `<g mask="url(#${mask})">` +
       heap(random, w * 0.52, h * 0.86, w * 0.34, h * 0.34, fair, id, 0.3) +
       heap(random, w * 0.05, h * 0.9, w * 0.33, h * 0.82, fair, id, 0.55) +
       bows
         .map(
           (c, i) =>
-            `<path d="M${f(w * 0.6 + i * 5)} ${h}A${f(w * 0.3)} ${f(w * 0.3)} 0 0 1 ${f(w * 0.74)} ${f(h * 0.28 + i * 6)}" fill="none" stroke="${c}" stroke-width="6" opacity=".55"/>`,
+            `<path d="M${f(w * 0.6 + i * 5)} ${h}` +
+            `A${f(w * 0.3)} ${f(w * 0.3)} 0 0 1 ${f(w * 0.74)} ${f(h * 0.28 + i * 6)}" ` +
+            `fill="none" stroke="${c}" stroke-width="6" opacity=".55"/>`,
         )
         .join('') +
-      `<path d="M${f(w * 0.68)} ${f(h * 0.5)}H${f(w * 0.92)}L${f(w * 0.88)} ${h}H${f(w * 0.62)}Z" fill="url(#${rain})"/>` +
+      `<path d="M${f(w * 0.68)} ${f(h * 0.5)}H${f(w * 0.92)}L${f(w * 0.88)} ${h}H${f(w * 0.62)}Z" ` +
+      `fill="url(#${rain})"/>` +
       times(26, (i) =>
         line(
           `M${f(w * (0.685 + i * 0.009))} ${f(h * 0.5)}l${f(-w * 0.05)} ${f(h * 0.5)}`,
@@ -106,20 +116,24 @@ const scenery = {
   coast: (w, h, id) => {
     const [hill, near] = [id(), id()];
     return (
-      `<defs>${fade(hill, [[0, '#8fb4c8'], [1, '#c3dcdc']])}${fade(near, [[0, '#5f9f9a'], [1, '#9cc9bc']])}</defs>` +
+      `<defs>${fade(hill, [[0, '#8fb4c8'], [1, '#c3dcdc']])}` +
+      `${fade(near, [[0, '#5f9f9a'], [1, '#9cc9bc']])}</defs>` +
       `<g transform="scale(${w / 400} ${h / 100})">` +
-      `<path d="M0 100Q40 86 70 58Q88 40 104 46Q130 8 156 16Q176 22 190 46Q216 40 240 62Q280 46 318 74Q350 92 400 100Z" fill="url(#${hill})"/>` +
+      '<path d="M0 100Q40 86 70 58Q88 40 104 46Q130 8 156 16Q176 22 190 46' +
+      `Q216 40 240 62Q280 46 318 74Q350 92 400 100Z" fill="url(#${hill})"/>` +
       tint('M104 46Q130 8 156 16Q140 30 142 56Q120 60 112 92H30Q66 70 104 46Z', '#e9f3ea', 0.5) +
       `<path d="M60 100Q110 66 160 76Q214 88 256 72Q306 62 376 100Z" fill="url(#${near})"/>` +
       times(9, (i) =>
         tint(disc(112 + i * 13, 82 - Math.sin(i) * 3, 7, 6), i % 2 ? '#4f8f80' : '#6aa892', 0.9),
       ) +
-      '<path d="M286 75l3 -38h9l3 38Z" fill="#fbf3e0"/><path d="M287 58h13l.6 8h-14.2ZM288 44h11l.5 7h-12Z" fill="#d9705a"/>' +
+      '<path d="M286 75l3 -38h9l3 38Z" fill="#fbf3e0"/>' +
+      '<path d="M287 58h13l.6 8h-14.2ZM288 44h11l.5 7h-12Z" fill="#d9705a"/>' +
       '<path d="M285 38l7.500 -10l7.500 10Z" fill="#a8483a"/><path d="M290 33h5v4h-5Z" fill="#fff1a8"/>' +
       times(
         4,
         (i) =>
-          `<path d="M${214 + i * 13} ${78 - (i % 2) * 3}v-8l5 -5l5 5v8Z" fill="#f3e2c4"/><path d="M${213 + i * 13} ${70 - (i % 2) * 3}l6 -6l6 6Z" fill="#cf7a5f"/>`,
+          `<path d="M${214 + i * 13} ${78 - (i % 2) * 3}v-8l5 -5l5 5v8Z" fill="#f3e2c4"/>` +
+          `<path d="M${213 + i * 13} ${70 - (i % 2) * 3}l6 -6l6 6Z" fill="#cf7a5f"/>`,
       ) +
       '</g>'
     );
@@ -203,7 +217,9 @@ const scenery = {
     );
   },
   whale: (w, h) =>
-    `<g transform="scale(${w / 300} ${h / 90})"><path d="M296 46Q284 14 214 12Q130 12 78 36Q46 50 30 44Q14 38 8 14Q2 34 14 50Q2 62 0 80Q18 66 34 62Q90 74 140 78l-18 12q34 2 50 -12Q270 82 296 46Z" fill="#fff"/></g>`,
+    `<g transform="scale(${w / 300} ${h / 90})">` +
+    '<path d="M296 46Q284 14 214 12Q130 12 78 36Q46 50 30 44Q14 38 8 14Q2 34 14 50Q2 62 0 80' +
+    'Q18 66 34 62Q90 74 140 78l-18 12q34 2 50 -12Q270 82 296 46Z" fill="#fff"/></g>',
 };
 const seascape = ({ kind }, w, h, { id, fail }) =>
   (scenery[kind] ?? fail(`a seascape is one of ${Object.keys(scenery).join(', ')}; not "${kind}"`))(w, h, id);

@@ -158,8 +158,8 @@ const kinds = {
       return (
         `<circle cx="${f(x)}" cy="${f(y)}" r="13" fill="url(#lamp)"/>` +
         `<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="#fffbe6"/>` +
-        `<path d="M${whisker[0]}Q${whisker[1]} ${whisker[2]}" fill="none" stroke="#ffd98a" stroke-width="4" ` +
-        'stroke-linecap="round" opacity=".6"/>'
+        `<path d="M${whisker[0]}Q${whisker[1]} ${whisker[2]}" ` +
+        'fill="none" stroke="#ffd98a" stroke-width="4" stroke-linecap="round" opacity=".6"/>'
       );
     });
     return (
@@ -235,8 +235,11 @@ const kinds = {
     return (
       soft(disc(w / 2, h / 2 + 8, w * 0.3, h * 0.2), '#0e5560', 0.2) +
       '<g stroke="#2f6a50" stroke-width="1.6" stroke-linejoin="round">' +
-      `<g transform="translate(${f(w / 2)} ${f(h / 2)}) scale(1 .8) rotate(${f(luck.from(-40, 40))})">${frond}` +
-      `<path d="M${f(-long - 12)} ${f(bend * long * long)}Q0 ${f(-bend * long * long)} ${f(long)} ${f(bend * long * long)}" fill="none" stroke-width="2.6" stroke-linecap="round"/></g>` +
+      `<g transform="translate(${f(w / 2)} ${f(h / 2)}) scale(1 .8) rotate(${f(luck.from(-40, 40))})">` +
+      frond +
+      `<path d="M${f(-long - 12)} ${f(bend * long * long)}` +
+      `Q0 ${f(-bend * long * long)} ${f(long)} ${f(bend * long * long)}" ` +
+      'fill="none" stroke-width="2.6" stroke-linecap="round"/></g>' +
       `${many(4, () => leaf(...spread(luck, w, h, 0.1), luck.from(0, 360), 13))}</g>` +
       many(2, () => {
         const [x, y] = spread(luck, w, h, 0.12);

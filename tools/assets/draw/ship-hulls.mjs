@@ -25,8 +25,9 @@ export const spar = (wood, from, to, width, tip = width, light = 0.12) => {
     ]);
   const lit = out(-0.25 * width).slice(dx > 0 && Math.abs(dx) > Math.abs(dy) ? 2 : 0);
   return (
-    `<path d="${path(out(0))}" fill="${shade(wood, -0.12)}" stroke="${ink}" stroke-width="1.8" ` +
-    `stroke-linejoin="round" paint-order="stroke"/>${stroke(lit.slice(0, 2), shade(wood, light + 0.16), width * 0.4)}`
+    `<path d="${path(out(0))}" fill="${shade(wood, -0.12)}" stroke="${ink}" ` +
+    'stroke-width="1.8" stroke-linejoin="round" paint-order="stroke"/>' +
+    stroke(lit.slice(0, 2), shade(wood, light + 0.16), width * 0.4)
   );
 };
 
@@ -209,7 +210,8 @@ export function body(e) {
       const [field, cross] = i % 2 ? [shields, '#f0e2bf'] : ['#f0e2bf', shields];
       return (
         `<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="${field}" stroke="${ink}" stroke-width="1.2"/>` +
-        `<path d="M${f(x - 2.6)} ${f(y)}h5.2M${f(x)} ${f(y - 2.6)}v5.2" stroke="${cross}" stroke-width="1"/>` +
+        `<path d="M${f(x - 2.6)} ${f(y)}h5.2M${f(x)} ${f(y - 2.6)}v5.2" ` +
+        `stroke="${cross}" stroke-width="1"/>` +
         `<circle cx="${f(x)}" cy="${f(y)}" r="1.2" fill="${trim}" stroke="${ink}" stroke-width=".6"/>`
       );
     },
@@ -263,7 +265,8 @@ function fittings(e, sunk) {
     const corners = [spot(t0, -0.34), spot(t1, -0.34), spot(t1, 0.34), spot(t0, 0.34)];
     const bars = [0.2, 0.5, 0.8];
     return (
-      `<path d="${path(corners)}" fill="#4a2d1b" stroke="${shade(wood, 0.16)}" stroke-width="1.7" stroke-linejoin="round"/>` +
+      `<path d="${path(corners)}" ` +
+      `fill="#4a2d1b" stroke="${shade(wood, 0.16)}" stroke-width="1.7" stroke-linejoin="round"/>` +
       bars
         .map(
           (k) =>
@@ -276,15 +279,18 @@ function fittings(e, sunk) {
   const bale = (t, y, colour) => {
     const [x, y0] = spot(t, y);
     return (
-      `<path d="M${f(x - 4)} ${f(y0)}v-6l4 -2.4l4 2.4v6l-4 2.2Z" fill="${shade(colour, -0.14)}" stroke="${ink}" stroke-width="1.2" stroke-linejoin="round"/>` +
+      `<path d="M${f(x - 4)} ${f(y0)}v-6l4 -2.4l4 2.4v6l-4 2.2Z" ` +
+      `fill="${shade(colour, -0.14)}" stroke="${ink}" stroke-width="1.2" stroke-linejoin="round"/>` +
       `<path d="M${f(x - 4)} ${f(y0 - 6)}l4 -2.4l4 2.4l-4 2.2Z" fill="${shade(colour, 0.2)}"/>`
     );
   };
   const cask = (t, y) => {
     const [x, y0] = spot(t, y);
     return (
-      `<path d="M${f(x - 2.4)} ${f(y0)}q-1 -3 0 -6h4.8q1 3 0 6Z" fill="${shade(wood, 0.1)}" stroke="${ink}" stroke-width="1.1" stroke-linejoin="round"/>` +
-      `<path d="M${f(x - 2.6)} ${f(y0 - 1.8)}h5.2M${f(x - 2.6)} ${f(y0 - 4.2)}h5.2" stroke="${ink}" stroke-opacity=".6" stroke-width=".7"/>` +
+      `<path d="M${f(x - 2.4)} ${f(y0)}q-1 -3 0 -6h4.8q1 3 0 6Z" ` +
+      `fill="${shade(wood, 0.1)}" stroke="${ink}" stroke-width="1.1" stroke-linejoin="round"/>` +
+      `<path d="M${f(x - 2.6)} ${f(y0 - 1.8)}h5.2M${f(x - 2.6)} ${f(y0 - 4.2)}h5.2" ` +
+      `stroke="${ink}" stroke-opacity=".6" stroke-width=".7"/>` +
       `<ellipse cx="${f(x)}" cy="${f(y0 - 6)}" rx="2.4" ry="1.1" fill="${shade(deck, 0.2)}"/>`
     );
   };
@@ -321,8 +327,8 @@ export function castle(e, [from, to, up]) {
           const half = 0.3 / across;
           const p = [[-half, k0], [half, k0], [half, k1], [-half, k1]].map(([d, k]) => back.place(u + d, k));
           return (
-            `<path d="${path(p)}" fill="${sin > 0 ? '#ffdf85' : '#4a2f1b'}" stroke="${sin > 0 ? ink : trim}" ` +
-            'stroke-width=".9" stroke-linejoin="round"/>'
+            `<path d="${path(p)}" fill="${sin > 0 ? '#ffdf85' : '#4a2f1b'}" ` +
+            `stroke="${sin > 0 ? ink : trim}" stroke-width=".9" stroke-linejoin="round"/>`
           );
         }).join(''),
       )
@@ -378,7 +384,8 @@ export function sternLights({ form, at, floor }) {
         return (
           stroke([[x, y0], [x, y0 - 5]], ink, 1.6) +
           `<circle cx="${f(x)}" cy="${f(y0 - 5 - r)}" r="${r + 1.8}" fill="#ffe48a" fill-opacity=".3"/>` +
-          `<circle cx="${f(x)}" cy="${f(y0 - 5 - r)}" r="${r}" fill="#ffe27a" stroke="${ink}" stroke-width="1.1"/>` +
+          `<circle cx="${f(x)}" cy="${f(y0 - 5 - r)}" r="${r}" ` +
+          `fill="#ffe27a" stroke="${ink}" stroke-width="1.1"/>` +
           `<circle cx="${f(x - 0.5)}" cy="${f(y0 - 5.6 - r)}" r="${f(r * 0.4)}" fill="#fffdf0"/>`
         );
       })

@@ -99,8 +99,10 @@ function painted({ sign, emblem, stripe, flag, sail, sin, element }, on) {
   if (Math.abs(m[0] * m[3] - m[1] * m[2]) < 0.06) return '';
   const colour = emblem || mix(stripe || flag, '#2a1a10', 0.25);
   return (
-    `<g transform="matrix(${m.map(f).join(' ')} ${f(o[0])} ${f(o[1])})" opacity="${sin > 0.3 ? 0.6 : 0.95}">` +
-    `<g transform="translate(${-side / 2} ${-side / 2})">${element({ glyph: sign, colour }, side, side)}</g></g>`
+    `<g transform="matrix(${m.map(f).join(' ')} ${f(o[0])} ${f(o[1])})" ` +
+    `opacity="${sin > 0.3 ? 0.6 : 0.95}">` +
+    `<g transform="translate(${-side / 2} ${-side / 2})">` +
+    `${element({ glyph: sign, colour }, side, side)}</g></g>`
   );
 }
 
@@ -227,7 +229,8 @@ function streamer({ cos, sin }, [x, y], colour, long, high, split = true) {
     ...[...ks].reverse().map((k) => p(k, 1)),
   ];
   return (
-    `<path d="${path(cloth)}" fill="${colour}" stroke="${ink}" stroke-width="2.2" stroke-linejoin="round" paint-order="stroke"/>` +
+    `<path d="${path(cloth)}" ` +
+    `fill="${colour}" stroke="${ink}" stroke-width="2.2" stroke-linejoin="round" paint-order="stroke"/>` +
     `<path d="${path([p(0.22, 0), p(0.5, 0), p(0.5, 1), p(0.22, 1)])}" fill="#fffdf0" fill-opacity=".26"/>`
   );
 }
@@ -255,7 +258,8 @@ export function mast(e, [where, tall, wide, count, kind], main) {
   const nest = at(x, 0, held);
   const platform =
     count > 1
-      ? `<ellipse cx="${f(nest[0])}" cy="${f(nest[1])}" rx="5" ry="2.9" fill="${shade(wood, 0.2)}" stroke="${ink}" stroke-width="1.1"/>`
+      ? `<ellipse cx="${f(nest[0])}" cy="${f(nest[1])}" rx="5" ry="2.9" ` +
+        `fill="${shade(wood, 0.2)}" stroke="${ink}" stroke-width="1.1"/>`
       : '';
   const canvas = sails[kind](e, { x, base, tall, wide, count, main });
   // Heading away one sees the mast before the sail, heading here the sail before the mast.
@@ -280,14 +284,20 @@ export function bowsprit(e) {
     const head = at(where * form.l + 3, 0, rail(0) + tall * height);
     const clew = at(form.l * (reach - 0.42), 6, rail(1) + 6);
     const belly = [(head[0] + clew[0]) / 2 + 4 * cos, (head[1] + clew[1]) / 2 + 2];
-    const shape = `M${tack.map(f).join(' ')}L${head.map(f).join(' ')}Q${belly.map(f).join(' ')} ${clew.map(f).join(' ')}Q${f((tack[0] + clew[0]) / 2)} ${f((tack[1] + clew[1]) / 2 - 2)} ${tack.map(f).join(' ')}Z`;
+    const shape =
+      `M${tack.map(f).join(' ')}L${head.map(f).join(' ')}` +
+      `Q${belly.map(f).join(' ')} ${clew.map(f).join(' ')}` +
+      `Q${f((tack[0] + clew[0]) / 2)} ${f((tack[1] + clew[1]) / 2 - 2)} ${tack.map(f).join(' ')}Z`;
     const fold = [0.34, 0.62].map((k) => [
       [tack[0] + (head[0] - tack[0]) * k, tack[1] + (head[1] - tack[1]) * k],
       [clew[0] + (head[0] - clew[0]) * k * 0.6, clew[1] + (head[1] - clew[1]) * k * 0.6],
     ]);
     return (
-      `<path d="${shape}" fill="${colour}" stroke="${ink}" stroke-width="2.3" stroke-linejoin="round" paint-order="stroke"/>` +
-      `<path d="M${tack.map(f).join(' ')}L${head.map(f).join(' ')}L${f((tack[0] + clew[0] * 2) / 3)} ${f((tack[1] + clew[1] * 2) / 3)}Z" fill="#fffdf4" fill-opacity=".34"/>` +
+      `<path d="${shape}" ` +
+      `fill="${colour}" stroke="${ink}" stroke-width="2.3" stroke-linejoin="round" paint-order="stroke"/>` +
+      `<path d="M${tack.map(f).join(' ')}L${head.map(f).join(' ')}` +
+      `L${f((tack[0] + clew[0] * 2) / 3)} ${f((tack[1] + clew[1] * 2) / 3)}Z" ` +
+      'fill="#fffdf4" fill-opacity=".34"/>' +
       fold.map((line) => stroke(line, mix(colour, '#4a2a2a', 0.6), 0.6, 0.35)).join('')
     );
   };
@@ -297,7 +307,8 @@ export function bowsprit(e) {
     x: form.l * 0.95,
     svg:
       (form.l > 50
-        ? `<ellipse cx="${f(x)}" cy="${f(y)}" rx="3" ry="3.6" fill="${trim}" stroke="${ink}" stroke-width="1.3"/>`
+        ? `<ellipse cx="${f(x)}" cy="${f(y)}" rx="3" ry="3.6" ` +
+          `fill="${trim}" stroke="${ink}" stroke-width="1.3"/>`
         : '') +
       spar(wood, at(form.l * 0.84, 0, rail(1)), tip, 3.6, 1.9) +
       (torn || Math.abs(cos) < 0.1

@@ -13,7 +13,8 @@ const tarred = '#5a4129';
 const timber = '#8a5a33';
 
 export const soft = (id, by) =>
-  `<filter id="${id}" x="-.3" y="-.3" width="1.6" height="1.6"><feGaussianBlur stdDeviation="${by}"/></filter>`;
+  `<filter id="${id}" x="-.3" y="-.3" width="1.6" height="1.6">` +
+  `<feGaussianBlur stdDeviation="${by}"/></filter>`;
 const put = (x, y, turn, svg) => `<g transform="translate(${f(x)} ${f(y)}) rotate(${turn})">${svg}</g>`;
 const lit = (d, width, alpha = 0.5) => line(d, '#fff3cf', width, `opacity="${alpha}"`);
 
@@ -176,14 +177,15 @@ function hull({ model, look }, w, h, { id }) {
     right + 146,
     deck - 44,
     8,
-    `<g transform="scale(1.22)">${spar('M-8 60Q26 44 34 8', darker(wood, 0.1), 14, 3)}${figureheads[bowOf[look.split('_')[0]] ?? 'siren']()}</g>`,
+    `<g transform="scale(1.22)">${spar('M-8 60Q26 44 34 8', darker(wood, 0.1), 14, 3)}` +
+      `${figureheads[bowOf[look.split('_')[0]] ?? 'siren']()}</g>`,
   );
   const trail = put(
     right + 62,
     deck - 10,
     -14,
-    line(`M0 0q26 -20 52 -8q18 12 -2 18q-14 2 -13 -8M8 2q16 16 34 14`, darker(gold, 0.5), 7) +
-      line(`M0 0q26 -20 52 -8q18 12 -2 18q-14 2 -13 -8M8 2q16 16 34 14`, gold, 4),
+    line('M0 0q26 -20 52 -8q18 12 -2 18q-14 2 -13 -8M8 2q16 16 34 14', darker(gold, 0.5), 7) +
+      line('M0 0q26 -20 52 -8q18 12 -2 18q-14 2 -13 -8M8 2q16 16 34 14', gold, 4),
   );
   const copper = model > 2;
   const under =
@@ -223,7 +225,8 @@ function hull({ model, look }, w, h, { id }) {
           return (
             line(`M${f(x)} ${f(at - 11)}v22`, darker(wood, 0.5), 1.8) +
             tint(
-              `${disc(x - 6, at - 5, 1.3)}${disc(x - 6, at + 5, 1.3)}${disc(x + 6, at - 5, 1.3)}${disc(x + 6, at + 5, 1.3)}`,
+              `${disc(x - 6, at - 5, 1.3)}${disc(x - 6, at + 5, 1.3)}` +
+                `${disc(x + 6, at - 5, 1.3)}${disc(x + 6, at + 5, 1.3)}`,
               ink,
               0.5,
             )
@@ -248,9 +251,11 @@ function hull({ model, look }, w, h, { id }) {
       `<clipPath id="${dry}"><path d="${rect(from - 60, -900, 2400, 908)}"/></clipPath>` +
       `<clipPath id="${wet}"><path d="${rect(from - 60, 8, 2400, 900)}"/></clipPath>` +
       // under water everything sways a little from where it is
-      `<filter id="${wave}" filterUnits="userSpaceOnUse" x="${from - 60}" y="-20" width="${to - from + 160}" height="${low + 60}" color-interpolation-filters="sRGB">` +
+      `<filter id="${wave}" filterUnits="userSpaceOnUse" x="${from - 60}" y="-20" ` +
+      `width="${to - from + 160}" height="${low + 60}" color-interpolation-filters="sRGB">` +
       '<feTurbulence type="fractalNoise" baseFrequency=".003 .016" seed="4"/>' +
-      `<feDisplacementMap in="SourceGraphic" scale="16" xChannelSelector="R" yChannelSelector="A"/></filter>` +
+      '<feDisplacementMap in="SourceGraphic" scale="16" xChannelSelector="R" yChannelSelector="A"/>' +
+      '</filter>' +
       fade(round, [
         [0, '#fff0c4', 0.3],
         [0.3, '#fff0c4', 0.05],
@@ -267,8 +272,10 @@ function hull({ model, look }, w, h, { id }) {
       [[0, 0], [46, 0], [-23, 20], [23, 20], [69, 20]]
         .map(
           ([x, y], i) =>
-            `<path d="${rect(x, y, 46, 20)}" fill="${['#fff3d0', '#7a2f1a', '#3f8a78', '#fff3d0', '#7a2f1a'][i]}" fill-opacity="${[0.14, 0.1, 0.16, 0.05, 0.04][i]}" ` +
-            `stroke="#5f2a18" stroke-opacity=".55" stroke-width="1.6"/>` +
+            `<path d="${rect(x, y, 46, 20)}" ` +
+            `fill="${['#fff3d0', '#7a2f1a', '#3f8a78', '#fff3d0', '#7a2f1a'][i]}" ` +
+            `fill-opacity="${[0.14, 0.1, 0.16, 0.05, 0.04][i]}" ` +
+            'stroke="#5f2a18" stroke-opacity=".55" stroke-width="1.6"/>' +
             line(`M${x + 2} ${y + 2.6}h42`, '#fff3d0', 1.2, 'opacity=".4"') +
             tint(disc(x + 5, y + 14, 1.1), '#4a1f14', 0.7) +
             tint(disc(x + 41, y + 14, 1.1), '#4a1f14', 0.7),
@@ -286,7 +293,8 @@ function hull({ model, look }, w, h, { id }) {
       `<circle cx="${left - 108}" cy="${roof - 84}" r="32" fill="url(#${glow})"/>` +
       spar(`M${left - 84} ${roof - 20}Q${left - 110} ${roof - 24} ${left - 108} ${roof - 60}`, gold, 4, 1.6) +
       `${lantern(left - 108, roof - 112, 2.1)}${bow}` +
-      `<g clip-path="url(#${wet})"><g filter="url(#${wave})">${under}</g></g><g clip-path="url(#${dry})">${under}</g>` +
+      `<g clip-path="url(#${wet})"><g filter="url(#${wave})">${under}</g></g>` +
+      `<g clip-path="url(#${dry})">${under}</g>` +
       `${spar(sheer, gold, 7, 2.6)}${lit(sheer, 1.8, 0.8)}${carving}${garland}${gallery}${trail}` +
       shape(disc(right + 62, deck + 28, 11), '#2a160c', 2) +
       spar(disc(right + 62, deck + 28, 12), gold, 3.4, 1.4) +
@@ -307,7 +315,8 @@ function hold({ model }, w, h, { element, id }) {
   const open =
     `M${left - 15} ${roof - 9}H${castle + 13}V${deck - 8}H${right + 15}V${step}` +
     `C${right + 13} ${f(step + (floor - step) * 0.62)} ${bilge} ${floor + 15} ${keel + 8} ${floor + 15}` +
-    `H${-keel - 8}C${-bilge} ${floor + 15} ${left - 13} ${f(step + (floor - step) * 0.62)} ${left - 15} ${step}Z`;
+    `H${-keel - 8}` +
+    `C${-bilge} ${floor + 15} ${left - 13} ${f(step + (floor - step) * 0.62)} ${left - 15} ${step}Z`;
   const [hole, beam, gloom, blur] = [id(), id(), id(), id()];
   const ribs = times(Math.ceil((right - left) / 40) + 1, (i) => {
     const x = left + i * 40;
@@ -355,7 +364,8 @@ function hold({ model }, w, h, { element, id }) {
       `<path d="${open}" fill="none" stroke="url(#${beam})" stroke-width="18"/>` +
       `<g clip-path="url(#${hole})"><path d="${open}" fill="#4a2c18"/>${ribs}` +
       `<path d="${open}" fill="url(#${gloom})"/>${stowed}${stones}` +
-      `<path d="${open}" fill="none" stroke="#120a08" stroke-width="26" opacity=".6" filter="url(#${blur})"/></g>` +
+      `<path d="${open}" ` +
+      `fill="none" stroke="#120a08" stroke-width="26" opacity=".6" filter="url(#${blur})"/></g>` +
       line(open, ink, 2.6) +
       inked(
         cabins.map(([x, y]) => ({
@@ -393,7 +403,8 @@ function rig({ model, look }, w, h, { id }) {
     times(5, (i) => shape(disc(x - spread + (i * spread) / 4.4, foot - 9, 5), '#8a5f38', 1.6));
   const mast = (x, top, thick) =>
     shape(
-      `M${f(x - thick / 2)} ${deck}L${f(x - thick * 0.34)} ${f(top)}h${f(thick * 0.68)}L${f(x + thick / 2)} ${deck}Z`,
+      `M${f(x - thick / 2)} ${deck}L${f(x - thick * 0.34)} ${f(top)}` +
+        `h${f(thick * 0.68)}L${f(x + thick / 2)} ${deck}Z`,
       `url(#${pole})`,
       3,
     ) +
@@ -494,7 +505,8 @@ function sail({ signed, livery }, w, h, { element, id, fail }) {
     h,
     `<clipPath id="${inside}"><path d="${cloth}"/></clipPath>${soft(blur, 5)}` +
       `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" cx="-30" cy="70" r="150">` +
-      '<stop offset="0" stop-color="#fffdf0" stop-opacity=".85"/><stop offset="1" stop-color="#fffdf0" stop-opacity="0"/></radialGradient>' +
+      '<stop offset="0" stop-color="#fffdf0" stop-opacity=".85"/>' +
+      '<stop offset="1" stop-color="#fffdf0" stop-opacity="0"/></radialGradient>' +
       fade(
         shade,
         [[0, '#8a5f48', 0.14], [0.2, '#8a5f48', 0], [0.6, '#8a5f48', 0.03], [1, '#6a4a60', 0.34]],
@@ -542,16 +554,20 @@ function sail({ signed, livery }, w, h, { element, id, fail }) {
 // --- Small boats that keep a ship company, so that there is something to see between her and the next. 0, 0 is the
 // middle of their waterline.
 const clinker = (half, high, c) => {
-  const d = `M${-half} ${-high}Q0 ${-high + 16} ${half + 8} ${-high - 12}Q${half - 6} 18 ${half - 44} 26H${-half + 26}Q${-half + 2} 14 ${-half} ${-high}Z`;
+  const d =
+    `M${-half} ${-high}Q0 ${-high + 16} ${half + 8} ${-high - 12}` +
+    `Q${half - 6} 18 ${half - 44} 26H${-half + 26}Q${-half + 2} 14 ${-half} ${-high}Z`;
   return (
     shape(d, c, 3.4) +
     tint(
-      `M${-half + 8} 0H${half - 14}Q${half - 26} 20 ${half - 44} 26H${-half + 26}Q${-half + 10} 18 ${-half + 8} 0Z`,
+      `M${-half + 8} 0H${half - 14}Q${half - 26} 20 ${half - 44} 26` +
+        `H${-half + 26}Q${-half + 10} 18 ${-half + 8} 0Z`,
       '#2a1220',
       0.25,
     ) +
     line(
-      `M${-half + 3} ${-high + 16}Q0 ${-high + 32} ${half + 2} ${-high + 6}M${-half + 8} ${-high + 32}Q0 ${-high + 46} ${half - 6} ${-high + 22}`,
+      `M${-half + 3} ${-high + 16}Q0 ${-high + 32} ${half + 2} ${-high + 6}` +
+        `M${-half + 8} ${-high + 32}Q0 ${-high + 46} ${half - 6} ${-high + 22}`,
       darker(c, 0.45),
       2.4,
     ) +
@@ -562,7 +578,8 @@ const clinker = (half, high, c) => {
 const aboard =
   (element) =>
   (x, foot, look, tall = 92, flip = true) =>
-    `<g transform="translate(${x - tall * 0.36} ${foot - tall})">${element({ draw: 'figure', look, flip }, tall * 0.72, tall)}</g>`;
+    `<g transform="translate(${x - tall * 0.36} ${foot - tall})">` +
+    `${element({ draw: 'figure', look, flip }, tall * 0.72, tall)}</g>`;
 const boats = {
   // Fishermen with a red sail, the dog on the lookout
   smack: [
@@ -650,12 +667,14 @@ const ports = ({ left, right, deck, decks }, wood, gun) =>
 const bundle = ({ x, y, w }, cloth) =>
   spar(`M${f(x - w * 0.47)} ${y + 8}H${f(x + w * 0.47)}`, timber, 9, 3) +
   shape(
-    `M${f(x - w * 0.41)} ${y + 12}Q${f(x - w * 0.2)} ${y + 32} ${f(x)} ${y + 27}T${f(x + w * 0.41)} ${y + 12}Z`,
+    `M${f(x - w * 0.41)} ${y + 12}Q${f(x - w * 0.2)} ${y + 32} ${f(x)} ${y + 27}` +
+      `T${f(x + w * 0.41)} ${y + 12}Z`,
     cloth,
     2.6,
   ) +
   tint(
-    `M${f(x - w * 0.3)} ${y + 21}Q${f(x)} ${y + 36} ${f(x + w * 0.4)} ${y + 13}Q${f(x)} ${y + 26} ${f(x - w * 0.3)} ${y + 21}Z`,
+    `M${f(x - w * 0.3)} ${y + 21}Q${f(x)} ${y + 36} ${f(x + w * 0.4)} ${y + 13}` +
+      `Q${f(x)} ${y + 26} ${f(x - w * 0.3)} ${y + 21}Z`,
     '#5a3f58',
     0.25,
   ) +
@@ -672,7 +691,8 @@ function profile({ look, model, furled, dry }, w, h, tools) {
   const [x0, wide, high] = [p.left - 146, p.right - p.left + 432, foot - top];
   const s = Math.min(w / wide, h / high);
   const drawn = ([x, y, bw, bh], make, words) =>
-    `<g transform="translate(${f(x)} ${f(y)})">${make({ model: id, look, livery, ...words }, bw, bh, tools)}</g>`;
+    `<g transform="translate(${f(x)} ${f(y)})">` +
+    `${make({ model: id, look, livery, ...words }, bw, bh, tools)}</g>`;
   const spread = p.canvas.flatMap((sheets) =>
     sheets
       .map((sheet, i) =>
@@ -686,17 +706,23 @@ function profile({ look, model, furled, dry }, w, h, tools) {
   );
   const flags = p.masts.map(({ x, top: at }, m) =>
     shape(
-      `M${f(x + 4)} ${at - 8}Q${f(x + 34)} ${at - 20} ${f(x + 62)} ${at - 6}T${f(x + 124)} ${at - 2}L${f(x + 96)} ${at + 8}L${f(x + 118)} ${at + 20}Q${f(x + 60)} ${at + 24} ${f(x + 4)} ${at + 18}Z`,
+      `M${f(x + 4)} ${at - 8}Q${f(x + 34)} ${at - 20} ${f(x + 62)} ${at - 6}T${f(x + 124)} ${at - 2}` +
+        `L${f(x + 96)} ${at + 8}L${f(x + 118)} ${at + 20}Q${f(x + 60)} ${at + 24} ${f(x + 4)} ${at + 18}Z`,
       (m % 2 ? '' : liveries[livery].flag) || '#f0b83f',
       2.4,
     ),
   );
   const sea = tools.id();
   const steersman = aboard(tools.element)(p.left + 154, p.deck - 160, 'soldier_cap-blue_coat-blue', 88);
-  const whole = `${drawn(p.rigBox, rig)}${spread.join('')}${flags.join('')}${steersman}${drawn(p.hullBox, hull)}${ports(p, wood, !['trader', 'boat'].includes(kind))}`;
+  const whole =
+    `${drawn(p.rigBox, rig)}${spread.join('')}${flags.join('')}${steersman}` +
+    `${drawn(p.hullBox, hull)}${ports(p, wood, !['trader', 'boat'].includes(kind))}`;
   return (
-    `<clipPath id="${sea}"><path d="M${f(x0 - 40)} ${top - 60}H${f(x0 + wide + 40)}V10q-60 -9 -120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0Z"/></clipPath>` +
-    `<g transform="translate(${f((w - wide * s) / 2)} ${f(h - high * s)}) scale(${s.toFixed(4)}) translate(${f(-x0)} ${f(-top)})" stroke-linejoin="round" stroke-linecap="round">` +
+    `<clipPath id="${sea}">` +
+    `<path d="M${f(x0 - 40)} ${top - 60}H${f(x0 + wide + 40)}V10q-60 -9 -120 0t-120 0t-120 0` +
+    't-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0t-120 0Z"/></clipPath>' +
+    `<g transform="translate(${f((w - wide * s) / 2)} ${f(h - high * s)}) scale(${s.toFixed(4)}) ` +
+    `translate(${f(-x0)} ${f(-top)})" stroke-linejoin="round" stroke-linecap="round">` +
     (dry
       ? whole
       : `<g clip-path="url(#${sea})">${whole}</g>` +

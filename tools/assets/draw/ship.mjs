@@ -274,7 +274,8 @@ function lapping(look, { underway, foam }) {
   const shadow = `<path d="${line(11)}" transform="translate(6 6)" fill="#0c4258" fill-opacity=".36"/>`;
   return underway
     ? `${trail()}${shadow}${bank(5, 0.4)}${bank(0, 0.95)}`
-    : `${shadow}${ring(15, 1.8, 0.55, '16 9 5 13')}<path d="${line(6)}" fill="#1d6f86"/>${ring(7, 3.6, 0.95)}`;
+    : `${shadow}${ring(15, 1.8, 0.55, '16 9 5 13')}` +
+        `<path d="${line(6)}" fill="#1d6f86"/>${ring(7, 3.6, 0.95)}`;
 }
 
 // The sun stands at the upper left: what is turned to it has a warm edge, what is turned away lies in violet shade.
@@ -284,10 +285,13 @@ function sunlit(id, q, svg) {
     `<feComposite in="SourceAlpha" operator="out" result="${name}"/>` +
     `<feGaussianBlur in="${name}" stdDeviation="${f(soft * q)}" result="${name}"/>` +
     `<feFlood flood-color="${colour}" flood-opacity="${alpha}"/>` +
-    `<feComposite in2="${name}" operator="in"/><feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
+    `<feComposite in2="${name}" operator="in"/>` +
+    `<feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
   return (
-    `<filter id="${id}" color-interpolation-filters="sRGB">${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(1.8, 0.5, '#ffe2a0', 0.7, 'warm')}` +
-    '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="warm"/></feMerge></filter>' +
+    `<filter id="${id}" color-interpolation-filters="sRGB">` +
+    `${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(1.8, 0.5, '#ffe2a0', 0.7, 'warm')}` +
+    '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/>' +
+    '<feMergeNode in="warm"/></feMerge></filter>' +
     `<g filter="url(#${id})">${svg}</g>`
   );
 }

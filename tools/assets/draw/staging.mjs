@@ -43,7 +43,8 @@ export function posed(look, pose, element, { holds = '', tilt = 0 } = {}) {
           ? `<g transform="translate(${f(x)} ${f(-y)}) rotate(${tilt})">${holds}</g>`
           : '';
       return (
-        `${held}<g transform="${joint} translate(${f(-size[0] * pivot[0])} ${f(-size[1] * (1 - pivot[1]))})">` +
+        held +
+        `<g transform="${joint} translate(${f(-size[0] * pivot[0])} ${f(-size[1] * (1 - pivot[1]))})">` +
         `${element(recipe, ...size)}</g>`
       );
     })
@@ -63,10 +64,12 @@ export function lit(
     ` 0 ${(tone * dark).toFixed(3)}`;
   return (
     `<filter id="${it}" x="-.06" y="-.06" width="1.12" height="1.12" color-interpolation-filters="sRGB">` +
-    `<feColorMatrix in="SourceGraphic" result="dark" values="${row(r, 0)} ${row(g, 1)} ${row(b, 2)} 0 0 0 1 0"/>` +
+    '<feColorMatrix in="SourceGraphic" result="dark" ' +
+    `values="${row(r, 0)} ${row(g, 1)} ${row(b, 2)} 0 0 0 1 0"/>` +
     `<feOffset in="SourceAlpha" dx="${-from[0] * deep}" dy="${-from[1] * deep}" result="away"/>` +
     '<feComposite in="SourceAlpha" in2="away" operator="out" result="edge"/>' +
     `<feFlood flood-color="${light}"/><feComposite in2="edge" operator="in" result="rim"/>` +
-    `<feMerge><feMergeNode in="dark"/><feMergeNode in="rim"/></feMerge></filter><g filter="url(#${it})">${body}</g>`
+    '<feMerge><feMergeNode in="dark"/><feMergeNode in="rim"/></feMerge></filter>' +
+    `<g filter="url(#${it})">${body}</g>`
   );
 }

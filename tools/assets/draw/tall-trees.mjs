@@ -10,9 +10,13 @@ const trunk = (x, y, s, to, wide = 0.05) => {
   const a = s * wide;
   const d =
     `M${f(x - a * 1.7)} ${f(y)}Q${f(x - a * 0.8)} ${f(y - s * 0.06)} ${f(x - a * 0.8)} ${f(y - s * 0.2)}` +
-    `L${f(x - a * 3.4)} ${f(y - to)}h${f(a)}L${f(x - a * 0.1)} ${f(y - s * 0.3)}L${f(x + a * 2.6)} ${f(y - to)}h${f(a)}` +
-    `L${f(x + a * 0.9)} ${f(y - s * 0.2)}Q${f(x + a)} ${f(y - s * 0.05)} ${f(x + a * 1.9)} ${f(y)}Q${f(x)} ${f(y - a * 0.7)} ${f(x - a * 1.7)} ${f(y)}Z`;
-  const shade = `M${f(x + a * 0.1)} ${f(y - a * 0.4)}V${f(y - s * 0.27)}L${f(x + a * 0.9)} ${f(y - s * 0.2)}Q${f(x + a)} ${f(y - s * 0.05)} ${f(x + a * 1.9)} ${f(y)}Z`;
+    `L${f(x - a * 3.4)} ${f(y - to)}h${f(a)}L${f(x - a * 0.1)} ${f(y - s * 0.3)}` +
+    `L${f(x + a * 2.6)} ${f(y - to)}h${f(a)}L${f(x + a * 0.9)} ${f(y - s * 0.2)}` +
+    `Q${f(x + a)} ${f(y - s * 0.05)} ${f(x + a * 1.9)} ${f(y)}` +
+    `Q${f(x)} ${f(y - a * 0.7)} ${f(x - a * 1.7)} ${f(y)}Z`;
+  const shade =
+    `M${f(x + a * 0.1)} ${f(y - a * 0.4)}V${f(y - s * 0.27)}L${f(x + a * 0.9)} ${f(y - s * 0.2)}` +
+    `Q${f(x + a)} ${f(y - s * 0.05)} ${f(x + a * 1.9)} ${f(y)}Z`;
   return inked([{ d, fill: bark }], 1.5, line(bark)) + `<path d="${shade}" fill="${darker(bark, 0.3)}"/>`;
 };
 
@@ -58,7 +62,8 @@ function leafy(x, y, s, random, leaf, shade = '#1f4a52') {
     trunk(x, y, s, s * 0.56) +
     inked([{ d: crown, fill: leaf }], 1.7, line(leaf)) +
     `<path d="${dark}" fill="${mix(leaf, shade, 0.3)}"/>` +
-    `<path d="${lit}" fill="${mix(leaf, '#fff0a0', 0.22)}"/><path d="${bright}" fill="${mix(leaf, '#fff6c0', 0.5)}"/>`
+    `<path d="${lit}" fill="${mix(leaf, '#fff0a0', 0.22)}"/>` +
+    `<path d="${bright}" fill="${mix(leaf, '#fff6c0', 0.5)}"/>`
   );
 }
 
@@ -95,8 +100,10 @@ function conifer(x, y, s, random, leaf, snow) {
     tiers
       .map(
         (t) =>
-          `<path d="${tier(t)}" fill="${leaf}"/><path d="${tier(t, 1)}" fill="${mix(leaf, '#163a4a', 0.34)}"/>` +
-          `<path d="${tier([t[0] + (t[1] - t[0]) * 0.34, t[1], t[2] * 0.62], -1)}" fill="${snow ?? mix(leaf, '#fff0a0', 0.26)}"/>`,
+          `<path d="${tier(t)}" fill="${leaf}"/>` +
+          `<path d="${tier(t, 1)}" fill="${mix(leaf, '#163a4a', 0.34)}"/>` +
+          `<path d="${tier([t[0] + (t[1] - t[0]) * 0.34, t[1], t[2] * 0.62], -1)}" ` +
+          `fill="${snow ?? mix(leaf, '#fff0a0', 0.26)}"/>`,
       )
       .join('')
   );
@@ -107,8 +114,8 @@ function palm(x, y, s, random, leaf) {
   const [tx, ty] = [x + lean, y - s * 0.72];
   const a = s * 0.028;
   const stem =
-    `M${f(x - a * 1.7)} ${f(y)}Q${f(x - a)} ${f(y - s * 0.36)} ${f(tx - a * 0.7)} ${f(ty)}H${f(tx + a * 0.7)}` +
-    `Q${f(x + a * 1.2)} ${f(y - s * 0.36)} ${f(x + a * 1.8)} ${f(y)}Z`;
+    `M${f(x - a * 1.7)} ${f(y)}Q${f(x - a)} ${f(y - s * 0.36)} ${f(tx - a * 0.7)} ${f(ty)}` +
+    `H${f(tx + a * 0.7)}Q${f(x + a * 1.2)} ${f(y - s * 0.36)} ${f(x + a * 1.8)} ${f(y)}Z`;
   const rings = Array.from({ length: 8 }, (_, i) => {
     const t = (i + 1) / 9;
     const cx = x + lean * t ** 1.7;
@@ -148,16 +155,20 @@ function palm(x, y, s, random, leaf) {
       1.5,
       line(leaf),
     ) +
-    `<path d="${crown.map(([, one]) => one.rib).join('')}" fill="none" stroke="${lighter(leaf, 0.45)}" stroke-width="${f(s * 0.007)}"/>` +
-    `<path d="${disc(tx - s * 0.03, ty + s * 0.03, s * 0.026)}${disc(tx + s * 0.03, ty + s * 0.035, s * 0.028)}" fill="#7a5236"/>`
+    `<path d="${crown.map(([, one]) => one.rib).join('')}" ` +
+    `fill="none" stroke="${lighter(leaf, 0.45)}" stroke-width="${f(s * 0.007)}"/>` +
+    `<path d="${disc(tx - s * 0.03, ty + s * 0.03, s * 0.026)}` +
+    `${disc(tx + s * 0.03, ty + s * 0.035, s * 0.028)}" fill="#7a5236"/>`
   );
 }
 
 function cypress(x, y, s, random, leaf) {
   const wide = s * random.from(0.075, 0.095);
   const flame = (a, b, tall) =>
-    `M${f(x)} ${f(y - s * tall)}Q${f(x + wide * b * 1.9)} ${f(y - s * 0.42)} ${f(x + wide * b)} ${f(y - s * 0.1)}` +
-    `Q${f(x)} ${f(y - s * 0.05)} ${f(x + wide * a)} ${f(y - s * 0.1)}Q${f(x + wide * a * 1.9)} ${f(y - s * 0.42)} ${f(x)} ${f(y - s * tall)}Z`;
+    `M${f(x)} ${f(y - s * tall)}` +
+    `Q${f(x + wide * b * 1.9)} ${f(y - s * 0.42)} ${f(x + wide * b)} ${f(y - s * 0.1)}` +
+    `Q${f(x)} ${f(y - s * 0.05)} ${f(x + wide * a)} ${f(y - s * 0.1)}` +
+    `Q${f(x + wide * a * 1.9)} ${f(y - s * 0.42)} ${f(x)} ${f(y - s * tall)}Z`;
   const a = s * 0.018;
   return (
     inked(

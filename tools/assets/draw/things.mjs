@@ -46,15 +46,16 @@ const sign = (body) => ({ body, width: 96, height: 96 });
 export const glyphs = {
   'pirate-duck': sign(duck('currentColor')),
   skipper: sign(
-    '<path d="M2 52Q0 30 14 26Q28 28 34 14Q48 -2 62 14Q68 28 82 26Q96 30 94 52Q74 38 48 38Q22 38 2 52ZM48 13' +
-      'A7 7 0 0 0 48 27A7 7 0 0 0 48 13ZM20 50Q48 38 76 50V64Q76 94 48 94Q20 94 20 64ZM36 52A5 5 0 0 0 36 62' +
-      'A5 5 0 0 0 36 52ZM60 52A5 5 0 0 0 60 62A5 5 0 0 0 60 52ZM48 69Q40 65 35 70Q31 74 25 68Q28 83 41 81' +
-      'Q46 80 48 76Q50 80 55 81Q68 83 71 68Q65 74 61 70Q56 65 48 69Z" fill="currentColor" fill-rule="evenodd"/>',
+    '<path d="M2 52Q0 30 14 26Q28 28 34 14Q48 -2 62 14Q68 28 82 26Q96 30 94 52Q74 38 48 38Q22 38 2 52Z' +
+      'M48 13A7 7 0 0 0 48 27A7 7 0 0 0 48 13ZM20 50Q48 38 76 50V64Q76 94 48 94Q20 94 20 64Z' +
+      'M36 52A5 5 0 0 0 36 62A5 5 0 0 0 36 52ZM60 52A5 5 0 0 0 60 62A5 5 0 0 0 60 52ZM48 69Q40 65 35 70' +
+      'Q31 74 25 68Q28 83 41 81Q46 80 48 76Q50 80 55 81Q68 83 71 68Q65 74 61 70Q56 65 48 69Z" ' +
+      'fill="currentColor" fill-rule="evenodd"/>',
   ),
   ribs: sign(
-    '<path d="M4 20Q10 62 30 68H72Q88 58 93 8M18 26Q20 54 30 68M34 30Q34 56 38 68M50 31V68M66 28Q67 56 62 68' +
-      'M80 20Q80 54 72 68M9 40Q48 54 89 34M28 76L22 90M70 76L76 90M8 90H88" fill="none" stroke="currentColor" ' +
-      'stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>',
+    '<path d="M4 20Q10 62 30 68H72Q88 58 93 8M18 26Q20 54 30 68M34 30Q34 56 38 68M50 31V68' +
+      'M66 28Q67 56 62 68M80 20Q80 54 72 68M9 40Q48 54 89 34M28 76L22 90M70 76L76 90M8 90H88" ' +
+      'fill="none" stroke="currentColor" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>',
   ),
 };
 
@@ -62,7 +63,8 @@ export const things = {
   // A mermaid's, with a hair of hers.
   comb:
     shape(
-      'M12 46V84Q16 96 20 84V46ZM28 46V84Q32 96 36 84V46ZM44 46V84Q48 96 52 84V46ZM60 46V84Q64 96 68 84V46ZM76 46V84Q80 96 84 84V46Z',
+      'M12 46V84Q16 96 20 84V46ZM28 46V84Q32 96 36 84V46ZM44 46V84Q48 96 52 84V46Z' +
+        'M60 46V84Q64 96 68 84V46ZM76 46V84Q80 96 84 84V46Z',
       '#f0c8a0',
     ) +
     shape('M6 48Q0 28 14 22Q18 8 32 10Q46 0 60 10Q74 8 78 22Q92 28 86 48Q46 58 6 48Z', '#f2a898') +

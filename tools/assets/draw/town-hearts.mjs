@@ -16,9 +16,11 @@ const drum = (x, y, r, h, fill, top = lighter(fill, 0.3)) =>
     'opacity=".8"',
   );
 const pool = (x, y, r, fill = '#5fbdd6') =>
-  `<path d="${disc(x, y, r, r * 0.3)}" fill="${darker(fill, 0.25)}"/><path d="${disc(x, y + 0.7, r - 0.8, r * 0.3 - 1)}" fill="${fill}"/>` +
+  `<path d="${disc(x, y, r, r * 0.3)}" fill="${darker(fill, 0.25)}"/>` +
+  `<path d="${disc(x, y + 0.7, r - 0.8, r * 0.3 - 1)}" fill="${fill}"/>` +
   line(
-    `M${x - r * 0.6} ${y}q${r * 0.14} -1.6 ${r * 0.28} 0M${x + r * 0.15} ${y + r * 0.14}q${r * 0.14} -1.6 ${r * 0.28} 0`,
+    `M${x - r * 0.6} ${y}q${r * 0.14} -1.6 ${r * 0.28} 0` +
+      `M${x + r * 0.15} ${y + r * 0.14}q${r * 0.14} -1.6 ${r * 0.28} 0`,
     '#e9fbff',
     1.1,
   );
@@ -28,13 +30,17 @@ const fire = (x, y, s) =>
   inked(
     [
       {
-        d: `M${x - s} ${y}Q${x - s * 1.5} ${y - s * 1.3} ${x - s * 0.3} ${y - s * 2.1}Q${x - s * 0.2} ${y - s * 1.5} ${x + s * 0.1} ${y - s * 3.2}Q${x + s * 1.5} ${y - s * 1.5} ${x + s} ${y}Z`,
+        d:
+          `M${x - s} ${y}Q${x - s * 1.5} ${y - s * 1.3} ${x - s * 0.3} ${y - s * 2.1}` +
+          `Q${x - s * 0.2} ${y - s * 1.5} ${x + s * 0.1} ${y - s * 3.2}` +
+          `Q${x + s * 1.5} ${y - s * 1.5} ${x + s} ${y}Z`,
         fill: '#f08a2e',
       },
     ],
     1.4,
   ) +
-  `<path d="M${x - s * 0.6} ${y - 0.4}Q${x - s * 0.7} ${y - s} ${x} ${y - s * 1.9}Q${x + s * 0.8} ${y - s} ${x + s * 0.6} ${y - 0.4}Z" fill="#ffe27a"/>`;
+  `<path d="M${x - s * 0.6} ${y - 0.4}Q${x - s * 0.7} ${y - s} ${x} ${y - s * 1.9}` +
+  `Q${x + s * 0.8} ${y - s} ${x + s * 0.6} ${y - 0.4}Z" fill="#ffe27a"/>`;
 const water = (d, wide = 2.4) => line(d, '#7fcbe0', wide + 1.4) + line(d, '#eafaff', wide);
 const bones = (d, wide) =>
   line(d, ink, wide + 3.4) +
@@ -67,7 +73,8 @@ export const hearts = {
       ],
       1.6,
     ) +
-    `<path d="M52 58Q60 42 52 20Q66 38 55 58Z" fill="#b8672c" opacity=".5"/><circle cx="48.6" cy="28" r="1.9" fill="${ink}"/>` +
+    '<path d="M52 58Q60 42 52 20Q66 38 55 58Z" fill="#b8672c" opacity=".5"/>' +
+    `<circle cx="48.6" cy="28" r="1.9" fill="${ink}"/>` +
     line('M44 38q4 3 8 0M43.6 44q4.6 3 9.4 0M45 50q4 2.6 8 0', '#a9641f', 1.2) +
     water('M51 18Q51 8 42 6Q32 8 31 24M53 18Q54 7 62 6Q71 9 71 24', 1.5),
   // A mast that was too good for firewood, dressed for whoever comes in.
@@ -173,7 +180,8 @@ export const hearts = {
       1.4,
     ) +
     inked([{ d: 'M50 3Q70 34 67 62Q65 88 50 104Q35 88 33 62Q30 34 50 3Z', fill: '#c8563f' }], 1.8) +
-    '<path d="M34 48Q50 56 66 48L67 60Q50 68 33 60Z" fill="#fbf0d2"/><path d="M36 76Q50 83 64 76L61 86Q50 92 39 86Z" fill="#e6b548"/>' +
+    '<path d="M34 48Q50 56 66 48L67 60Q50 68 33 60Z" fill="#fbf0d2"/>' +
+    '<path d="M36 76Q50 83 64 76L61 86Q50 92 39 86Z" fill="#e6b548"/>' +
     '<path d="M36 51l5 9l5 -7l4 9l5 -9l5 7l4 -9Q50 56 36 51Z" fill="#2f6f78"/>' +
     shade('M53 7Q70 34 67 62Q65 88 50 104Q62 74 53 7Z', 0.24) +
     line('M50 8Q38 30 37 46', '#ffb49a', 1.6) +
@@ -246,7 +254,8 @@ export const hearts = {
         ([x, y, way]) =>
           `<g transform="translate(${x} ${y}) scale(${way} 1)">` +
           inked([{ d: 'M-10 -5L-2 -6Q3 -15 8 -12L11 -10L8 -9Q8 0 0 1Q-5 1 -10 -5Z', fill: '#ffffff' }], 1.3) +
-          `<path d="M-6 -4Q-1 -2 4 -6Q2 0 -2 0Z" fill="#c9d6e0"/><circle cx="6.4" cy="-10.4" r=".9" fill="${ink}"/></g>`,
+          '<path d="M-6 -4Q-1 -2 4 -6Q2 0 -2 0Z" fill="#c9d6e0"/>' +
+          `<circle cx="6.4" cy="-10.4" r=".9" fill="${ink}"/></g>`,
       )
       .join(''),
   // At noon everybody may stand in the colour that he needs.
@@ -272,13 +281,16 @@ export const hearts = {
       glass
         .map(
           (c, i) =>
-            `<path d="M50 35Q41 24 44 17Q50 13 56 17Q59 24 50 35Z" transform="${petal(i)}" fill="${c}"/><path d="M49 31Q44 24 46 19" transform="${petal(i)}" fill="none" stroke="#fff" stroke-width="1.6" opacity=".55"/>`,
+            `<path d="M50 35Q41 24 44 17Q50 13 56 17Q59 24 50 35Z" transform="${petal(i)}" fill="${c}"/>` +
+            `<path d="M49 31Q44 24 46 19" transform="${petal(i)}" ` +
+            'fill="none" stroke="#fff" stroke-width="1.6" opacity=".55"/>',
         )
         .join('') +
       glass
         .map(
           (c, i) =>
-            `<path d="${disc(50, 19.4, 2.9)}" transform="rotate(${i * 45 + 22.5} 50 45)" fill="${glass[(i + 3) % 8]}"/>`,
+            `<path d="${disc(50, 19.4, 2.9)}" transform="rotate(${i * 45 + 22.5} 50 45)" ` +
+            `fill="${glass[(i + 3) % 8]}"/>`,
         )
         .join('') +
       inked([{ d: disc(50, 45, 7), fill: '#ffe27a' }], 1.4) +
@@ -299,7 +311,8 @@ export const hearts = {
     '<path d="M36 54Q44 48 45 32" fill="none" stroke="#ffe9a0" stroke-width="3" stroke-linecap="round"/>' +
     '<path d="M19 100L23 30L38 10L64 8L80 27L83 99Q50 112 19 100Z" fill="#a9dcf2" fill-opacity=".46"/>' +
     line('M19 100L23 30L38 10L64 8L80 27L83 99Q50 112 19 100Z', ink, 2.6) +
-    '<path d="M23 30L38 10L42 26L32 92L20 98Z" fill="#f4fdff" opacity=".62"/><path d="M70 30L80 27L83 99L68 104Z" fill="#3f6fa0" opacity=".34"/>' +
+    '<path d="M23 30L38 10L42 26L32 92L20 98Z" fill="#f4fdff" opacity=".62"/>' +
+    '<path d="M70 30L80 27L83 99L68 104Z" fill="#3f6fa0" opacity=".34"/>' +
     line('M42 26L70 30M42 26L38 10M70 30L64 8M70 30L67 70M32 92L46 86M60 84l6 8l-5 8', '#f4fdff', 1.5) +
     inked([{ d: 'M35 13Q50 1 67 10L62 16Q58 12 54 18Q49 12 44 17Q40 14 35 13Z', fill: '#ffffff' }], 1.3) +
     glow(24, 101, 13) +
@@ -321,7 +334,8 @@ export const hearts = {
       ],
       1.8,
     ) +
-    '<path d="M56 12Q74 14 73 34Q72 54 50 55Q66 44 56 12ZM62 46Q82 64 76 98Q66 102 56 102Q72 72 62 46Z" fill="#6f9fc4" opacity=".42"/>' +
+    '<path d="M56 12Q74 14 73 34Q72 54 50 55Q66 44 56 12ZM62 46Q82 64 76 98Q66 102 56 102Q72 72 62 46Z" ' +
+    'fill="#6f9fc4" opacity=".42"/>' +
     '<path d="M30 30Q31 16 45 14L38 32ZM27 84Q24 64 35 52L40 70Z" fill="#fff" opacity=".85"/>' +
     inked([{ d: disc(50, 41, 10, 8), fill: '#f4fbff' }], 1.3) +
     `<path d="${disc(50, 37, 4, 2.8)}${disc(40, 29, 2.3)}${disc(60, 29, 2.3)}" fill="${ink}"/>` +
@@ -360,7 +374,8 @@ export const hearts = {
         [{ d: 'M42 58Q41 40 47 26Q44 14 50 5Q56 14 53 26Q59 40 58 58Q50 62 42 58Z', fill: '#bfe6f6' }],
         1.7,
       ) +
-      '<path d="M45 54Q44 40 49 28Q47 16 50 9Q50 30 49 56Z" fill="#fff" opacity=".9"/><path d="M52 56Q54 40 52 30Q57 42 57 57Z" fill="#6f9fc4" opacity=".45"/>'
+      '<path d="M45 54Q44 40 49 28Q47 16 50 9Q50 30 49 56Z" fill="#fff" opacity=".9"/>' +
+      '<path d="M52 56Q54 40 52 30Q57 42 57 57Z" fill="#6f9fc4" opacity=".45"/>'
     );
   },
 
@@ -375,36 +390,43 @@ export const hearts = {
       ],
       1.8,
     ) +
-    `<path d="M18 92Q24 84 40 85Q58 80 70 86" fill="none" stroke="#c9c6b6" stroke-width="2.4" stroke-linecap="round"/>` +
+    '<path d="M18 92Q24 84 40 85Q58 80 70 86" ' +
+    'fill="none" stroke="#c9c6b6" stroke-width="2.4" stroke-linecap="round"/>' +
     pool(50, 96, 30, '#4f9fb4') +
     inked([{ d: 'M18 92Q16 74 24 66Q32 62 35 76Q37 88 32 93Z', fill: '#7f7c72' }], 1.6) +
     '<path d="M20 86Q20 74 25 69" fill="none" stroke="#8fb45a" stroke-width="4" stroke-linecap="round"/>' +
     inked(
       [
         {
-          d: 'M42 95Q32 98 28 93Q35 91 39 86Q33 60 48 40Q60 24 74 24Q80 30 76 40Q70 60 56 74Q48 84 47 90Q52 96 50 99Q45 99 42 95Z',
+          d:
+            'M42 95Q32 98 28 93Q35 91 39 86Q33 60 48 40Q60 24 74 24' +
+            'Q80 30 76 40Q70 60 56 74Q48 84 47 90Q52 96 50 99Q45 99 42 95Z',
           fill: '#fffdf4',
         },
       ],
       1.8,
     ) +
-    '<path d="M52 38Q60 27 73 25Q79 30 76 38Q66 46 58 44Q50 50 44 62Q43 48 52 38ZM44 78Q54 70 62 64Q56 76 49 83Z" fill="#e2503a"/>' +
+    '<path d="M52 38Q60 27 73 25Q79 30 76 38Q66 46 58 44Q50 50 44 62Q43 48 52 38Z' +
+    'M44 78Q54 70 62 64Q56 76 49 83Z" fill="#e2503a"/>' +
     shade('M76 40Q70 60 56 74Q48 84 47 90L44 84Q62 62 72 34Z', 0.16) +
     inked([{ d: 'M48 62Q34 62 32 72Q42 74 49 68ZM64 58Q74 66 70 74Q60 72 58 66Z', fill: '#f0846a' }], 1.3) +
     `<circle cx="69" cy="32" r="2.3" fill="${ink}"/>` +
     line('M76 36Q82 38 84 43M74 41Q78 45 78 50', ink, 1.3) +
     line('M51 52q4 2 6 6M47 62q4 2 6 6M57 44q4 2 6 6', '#c9b8a4', 1.3) +
     water('M35 90Q28 80 22 82M56 92Q64 82 71 85M60 95Q70 91 76 95', 1.7) +
-    `<path d="${disc(20, 76, 1.8)}${disc(30, 74, 1.4)}${disc(66, 78, 1.8)}${disc(74, 78, 1.4)}" fill="#eafaff" stroke="#7fcbe0" stroke-width=".6"/>`,
+    `<path d="${disc(20, 76, 1.8)}${disc(30, 74, 1.4)}${disc(66, 78, 1.8)}${disc(74, 78, 1.4)}" ` +
+    'fill="#eafaff" stroke="#7fcbe0" stroke-width=".6"/>',
   // Forms are handed in folded. This one was approved.
   terraces_jpn: () =>
     inked(
       [{ d: 'M18 104Q14 92 28 88Q36 78 52 80Q70 78 76 90Q88 94 83 105Q50 114 18 104Z', fill: '#8d8a7e' }],
       1.8,
     ) +
-    '<path d="M22 98Q22 92 31 90Q38 82 50 83" fill="none" stroke="#c9c6b6" stroke-width="2.6" stroke-linecap="round"/>' +
+    '<path d="M22 98Q22 92 31 90Q38 82 50 83" ' +
+    'fill="none" stroke="#c9c6b6" stroke-width="2.6" stroke-linecap="round"/>' +
     shade('M60 80Q72 80 76 90Q88 94 83 105Q72 109 58 109Z', 0.24) +
-    '<path d="M30 102q8 3 16 2M62 92q6 1 10 4" fill="none" stroke="#8fb45a" stroke-width="4" stroke-linecap="round"/>' +
+    '<path d="M30 102q8 3 16 2M62 92q6 1 10 4" ' +
+    'fill="none" stroke="#8fb45a" stroke-width="4" stroke-linecap="round"/>' +
     inked(
       [
         { d: 'M52 60L80 16L64 70Z', fill: '#d9cbb2' },
@@ -447,7 +469,8 @@ export const hearts = {
             ],
             1.5,
           ) +
-          `<path d="M${x - 5} ${y + 7}Q${x - 6} ${y + 2} ${x - 2} ${y + 1}" fill="none" stroke="#fff" stroke-width="2" stroke-linecap="round"/>` +
+          `<path d="M${x - 5} ${y + 7}Q${x - 6} ${y + 2} ${x - 2} ${y + 1}" ` +
+          'fill="none" stroke="#fff" stroke-width="2" stroke-linecap="round"/>' +
           line(`M${x} ${y + 10}V${y + 17}`, ink, 1.1) +
           inked([{ d: `M${x - 3.4} ${y + 17}h7l2 15h-7Z`, fill: '#fffdf4' }], 1.2) +
           line(`M${x + 0.6} ${y + 21}v2M${x + 1.4} ${y + 26}v2`, '#c8402f', 1.5),
@@ -475,7 +498,8 @@ export const hearts = {
     inked([{ d: 'M27 60Q24 88 50 89Q76 88 73 60Z', fill: '#4f4a4c' }], 1.8) +
     '<path d="M32 64Q31 80 42 85" fill="none" stroke="#9a98a0" stroke-width="3" stroke-linecap="round"/>' +
     inked([{ d: disc(50, 60, 24, 6.6), fill: '#c98a3a' }], 1.5) +
-    `<path d="${disc(42, 59, 3.6, 1.8)}${disc(57, 61, 3, 1.5)}" fill="#f0c45a"/><path d="${disc(50, 58, 2.6, 1.3)}${disc(64, 59, 2.4, 1.2)}" fill="#6fae4a"/>` +
+    `<path d="${disc(42, 59, 3.6, 1.8)}${disc(57, 61, 3, 1.5)}" fill="#f0c45a"/>` +
+    `<path d="${disc(50, 58, 2.6, 1.3)}${disc(64, 59, 2.4, 1.2)}" fill="#6fae4a"/>` +
     line('M28 58Q50 36 72 58', ink, 1.8) +
     line('M42 46q-5 -8 0 -14t0 -12M58 46q5 -8 0 -14t0 -10', '#fff', 3, 'opacity=".6"'),
   village_wld: () => {
@@ -490,7 +514,8 @@ export const hearts = {
         ],
         1.5,
       ) +
-      `<circle cx="${x - 1.6}" cy="49" r="1.3" fill="${ink}"/>${line(`M${x - 3} 56q3 2 6 0M${x - 3} 62q3 2 6 0`, '#7a4d2b', 1.1)}</g>`;
+      `<circle cx="${x - 1.6}" cy="49" r="1.3" fill="${ink}"/>` +
+      `${line(`M${x - 3} 56q3 2 6 0M${x - 3} 62q3 2 6 0`, '#7a4d2b', 1.1)}</g>`;
     return (
       '<path d="M10 104Q8 92 30 90H72Q92 93 90 105Q50 116 10 104Z" fill="#5a3a20" opacity=".4"/>' +
       glow(50, 88, 30) +
@@ -532,7 +557,9 @@ export const hearts = {
     [[24, '#d9433a'], [33, '#ffcf4d'], [67, '#f6b7c4'], [76, '#d9433a']]
       .map(
         ([x, c], i) =>
-          `<path d="M${x} 108v-7" stroke="#5f8f3a" stroke-width="2"/>${inked([{ d: disc(x, 100 - (i % 2) * 2, 4.4, 4), fill: c }], 1.2)}<circle cx="${x}" cy="${100 - (i % 2) * 2}" r="1.4" fill="#fff6c4"/>`,
+          `<path d="M${x} 108v-7" stroke="#5f8f3a" stroke-width="2"/>` +
+          inked([{ d: disc(x, 100 - (i % 2) * 2, 4.4, 4), fill: c }], 1.2) +
+          `<circle cx="${x}" cy="${100 - (i % 2) * 2}" r="1.4" fill="#fff6c4"/>`,
       )
       .join(''),
   village_ice: () =>
@@ -558,7 +585,8 @@ export const hearts = {
       .join(''),
   village_jpn: () =>
     inked([{ d: 'M8 106V99H92V106Q50 112 8 106Z', fill: '#9a978a' }], 1.6) +
-    '<path d="M12 103q10 3 20 2M66 106q10 0 20 -3" fill="none" stroke="#8fb45a" stroke-width="3.4" stroke-linecap="round"/>' +
+    '<path d="M12 103q10 3 20 2M66 106q10 0 20 -3" ' +
+    'fill="none" stroke="#8fb45a" stroke-width="3.4" stroke-linecap="round"/>' +
     [[24, 0.84], [76, 0.78], [50, 1.1]]
       .map(
         ([x, s]) =>
@@ -589,7 +617,8 @@ export const hearts = {
       ],
       1.2,
     ) +
-    `<path d="${disc(36, 101, 2.4)}${disc(39, 101.4, 2.2)}" fill="#f0a94a"/><path d="${disc(63, 101, 2.6)}" fill="#f6b7c4"/>`,
+    `<path d="${disc(36, 101, 2.4)}${disc(39, 101.4, 2.2)}" fill="#f0a94a"/>` +
+    `<path d="${disc(63, 101, 2.6)}" fill="#f6b7c4"/>`,
 };
 
 // What shines by itself.
@@ -598,8 +627,9 @@ const alight = ['#ffcf5e', '#f08a2e', '#ffe27a', '#ffe08a', '#ffffff'];
 export const drawings = {
   heart: {
     defaults: { of: 'home_fre' },
-    make: ({ of }, w, h, { fail }) =>
-      `<g transform="scale(${w / 100} ${h / 120})">` +
-      `${sunned((hearts[of] ?? fail(`a heart is one of ${Object.keys(hearts).join(', ')}; not "${of}"`))(), [ink, ...alight])}</g>`,
+    make: ({ of }, w, h, { fail }) => {
+      const heart = hearts[of] ?? fail(`a heart is one of ${Object.keys(hearts).join(', ')}; not "${of}"`);
+      return `<g transform="scale(${w / 100} ${h / 120})">${sunned(heart(), [ink, ...alight])}</g>`;
+    },
   },
 };

@@ -83,7 +83,8 @@ function trodden(e, [x, y, size]) {
     const [cx, cy] = [px + Math.cos(a) * size * k, py + Math.sin(a) * size * 0.6 * k];
     return i % 9 < 2
       ? ''
-      : `<path d="${disc(cx + r * 0.5, cy + r * 0.3, r * 1.1, r * 0.6)}" fill="${shadowTone}" opacity=".2"/>` +
+      : `<path d="${disc(cx + r * 0.5, cy + r * 0.3, r * 1.1, r * 0.6)}" ` +
+          `fill="${shadowTone}" opacity=".2"/>` +
           inked([{ d: disc(cx, cy - r * 0.3, r, r * 0.8), fill: tones.stone }], 2) +
           `<path d="${disc(cx - r * 0.3, cy - r * 0.62, r * 0.5, r * 0.3)}" fill="#fff3c4" opacity=".45"/>`;
   });
@@ -144,12 +145,14 @@ export function beds(e, [x, y, size], ways) {
         return [cx, cy];
       }).sort((a, b) => a[1] - b[1]);
       return (
-        `<path d="${poly([...inner, ...outer])}" fill="${darker(leaf, 0.3)}" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/>` +
+        `<path d="${poly([...inner, ...outer])}" ` +
+        `fill="${darker(leaf, 0.3)}" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/>` +
         plants
           .map(([cx, cy], i) => {
             const r = random.from(0.05, 0.07) * k;
             return (
-              `<path d="${disc(cx, cy, r * 1.5, r * 1.1)}" fill="${mix(leaf, shadowTone, random.from(0, 0.16))}"/>` +
+              `<path d="${disc(cx, cy, r * 1.5, r * 1.1)}" ` +
+              `fill="${mix(leaf, shadowTone, random.from(0, 0.16))}"/>` +
               (i % 3 ? `<path d="${disc(cx - 1, cy - r, r, r * 0.86)}" fill="${random.of(colours)}"/>` : '')
             );
           })
@@ -168,7 +171,8 @@ export function bells({ k, at }, [x, y, size]) {
     return (
       `<g transform="translate(${f(cx)} ${f(cy)}) scale(${f(k / 64)} ${f((k / 64) * 0.72)})">` +
       `<path d="${disc(0, 0, 11.5)}" fill="#7a6248" stroke="${ink}" stroke-width="1.6"/>` +
-      '<path d="M-7.5 5.5Q-5 3 -5 -1Q-5 -7.5 0 -7.5Q5 -7.5 5 -1Q5 3 7.5 5.5ZM-2 7a2 2 0 0 0 4 0Z" fill="#f0c65a"/></g>'
+      '<path d="M-7.5 5.5Q-5 3 -5 -1Q-5 -7.5 0 -7.5Q5 -7.5 5 -1Q5 3 7.5 5.5ZM-2 7a2 2 0 0 0 4 0Z" ' +
+      'fill="#f0c65a"/></g>'
     );
   }).join('');
 }
@@ -183,7 +187,8 @@ export function shadows({ plan, k, at }) {
     });
   return (
     `<filter id="edge"><feGaussianBlur stdDeviation="${f(0.05 * k)}"/></filter>` +
-    `<g filter="url(#edge)" fill="${shadowTone}" stroke="${shadowTone}" stroke-width="${f(0.14 * k)}" stroke-linejoin="round" opacity=".27">` +
+    `<g filter="url(#edge)" fill="${shadowTone}" stroke="${shadowTone}" ` +
+    `stroke-width="${f(0.14 * k)}" stroke-linejoin="round" opacity=".27">` +
     `<path d="${trees.join('')}"/></g>`
   );
 }
@@ -207,7 +212,8 @@ export function daylight({ plan, k, at, random, climate, shore }) {
     `<filter id="cloud"><feGaussianBlur stdDeviation="${f(0.35 * k)}"/></filter>` +
     `<path d="${clouds}" fill="${shadowTone}" opacity="${snow ? 0.1 : 0.16}" filter="url(#cloud)"/>` +
     `<radialGradient id="sun" gradientUnits="userSpaceOnUse" cx="${f(cx)}" cy="${f(cy)}" r="${f(reach)}">` +
-    `<stop stop-color="#fff0b0" stop-opacity="${snow ? 0.3 : 0.36}"/><stop offset=".42" stop-color="#fff0b0" stop-opacity=".06"/>` +
+    `<stop stop-color="#fff0b0" stop-opacity="${snow ? 0.3 : 0.36}"/>` +
+    '<stop offset=".42" stop-color="#fff0b0" stop-opacity=".06"/>' +
     `<stop offset=".55" stop-color="${shadowTone}" stop-opacity="0"/>` +
     `<stop offset="1" stop-color="${shadowTone}" stop-opacity="${snow ? 0.1 : 0.17}"/></radialGradient>` +
     '<rect width="100%" height="100%" fill="url(#sun)"/></g>'

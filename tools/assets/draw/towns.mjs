@@ -135,7 +135,8 @@ function land(e) {
   const shore = behind(ragged(-0.16, 0.05));
   const [quay, reach] = plan.quay ?? [];
   e.beach = shore;
-  e.shore = `${shore}Z${quay ? `${line([...quay, ...quay.map(([x, y]) => [x + reach[0], y + reach[1]]).reverse()])}Z` : ''}`;
+  const front = quay?.map(([x, y]) => [x + reach[0], y + reach[1]]);
+  e.shore = `${shore}Z${quay ? `${line([...quay, ...front.reverse()])}Z` : ''}`;
   const patches = Array.from({ length: 130 }, anywhere)
     .filter((p) => plan.inland(p) > 2.6)
     .map((p, i) =>
@@ -176,7 +177,8 @@ function river({ plan, tones, climate, k, random, at, stroke, shape, beach }) {
       return `M${f(px - s)} ${f(py)}q${f(s / 2)} ${f(-s * 0.6)} ${f(s)} 0t${f(s)} 0`;
     });
   return (
-    `<linearGradient id="bank" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${f(low - 30)}" y2="${f(low + 24)}">` +
+    '<linearGradient id="bank" gradientUnits="userSpaceOnUse" ' +
+    `x1="0" x2="0" y1="${f(low - 30)}" y2="${f(low + 24)}">` +
     `<stop stop-color="${darker(tones.sand, 0.3)}"/>` +
     `<stop offset="1" stop-color="${darker(tones.sand, 0.3)}" stop-opacity="0"/></linearGradient>` +
     `<clipPath id="beach"><path d="${beach}Z"/></clipPath><g clip-path="url(#beach)">` +
@@ -290,7 +292,8 @@ function streets(e) {
       plan.streets.map((s) => line(s)).join('') + [...paths, ...seen].map((p) => line(p)).join('');
     out.push(
       worn(ways.join(''), e.k * 0.2, e.k * 0.06, darker(road, 0.3)),
-      `<filter id="trodden"><feGaussianBlur stdDeviation="${f(e.k * 0.09)}"/></filter><g filter="url(#trodden)">`,
+      `<filter id="trodden"><feGaussianBlur stdDeviation="${f(e.k * 0.09)}"/></filter>` +
+        '<g filter="url(#trodden)">',
       stroke(trodden, lighter(road, 0.5), wide * 0.42, 'stroke-linecap="round" opacity=".6"'),
       '</g>',
     );
@@ -520,14 +523,17 @@ function net({ line, stroke, at, k }, [x, y], wide, high) {
   );
   const [px, py] = at([x - wide, y]);
   const id = `net${Math.round(px)}-${Math.round(py)}`;
-  const edge = `M${f(px)} ${f(py)}h${f(2 * wide * k)}q${f(-0.1 * k)} ${f(high * k * 0.9)} ${f(-wide * k)} ${f(high * k)}t${f(-wide * k)} ${f(-high * k)}Z`;
+  const edge =
+    `M${f(px)} ${f(py)}h${f(2 * wide * k)}` +
+    `q${f(-0.1 * k)} ${f(high * k * 0.9)} ${f(-wide * k)} ${f(high * k)}t${f(-wide * k)} ${f(-high * k)}Z`;
   const floats = [-0.8, -0.4, 0, 0.4, 0.8].map((t) => {
     const [a, b] = at([x + t * wide, y]);
     return `<path d="${disc(a, b, 6)}" fill="#d9633f" stroke="${ink}" stroke-width="3"/>`;
   });
   return (
     `<clipPath id="${id}"><path d="${edge}"/></clipPath><g clip-path="url(#${id})">` +
-    `${stroke(mesh.join(''), '#e0c796', 0.035)}</g><path d="${edge}" fill="none" stroke="#8a6a45" stroke-width="4"/>` +
+    `${stroke(mesh.join(''), '#e0c796', 0.035)}</g>` +
+    `<path d="${edge}" fill="none" stroke="#8a6a45" stroke-width="4"/>` +
     floats.join('')
   );
 }

@@ -117,7 +117,8 @@ export const trades = {
     [[3, -6, 3.8], [7, -13, 4.8], [3, -21, 4]]
       .map(
         ([dx, dy, r], i) =>
-          `<circle cx="${x + dx - 3}" cy="${y - high + dy}" r="${r}" fill="#fffdf4" opacity="${0.8 - i * 0.2}"/>`,
+          `<circle cx="${x + dx - 3}" cy="${y - high + dy}" r="${r}" ` +
+          `fill="#fffdf4" opacity="${0.8 - i * 0.2}"/>`,
       )
       .join('') +
     inked(
@@ -155,35 +156,42 @@ export const trades = {
       [-21, -13, -5, 3, 11, 19]
         .map(
           (a) =>
-            `M${x + a * 0.86} ${y - 10}Q${f(x + a * 1.1)} ${y - 24} ${f(x + a)} ${y - 37 - Math.abs(a) * 0.16}`,
+            `M${x + a * 0.86} ${y - 10}` +
+            `Q${f(x + a * 1.1)} ${y - 24} ${f(x + a)} ${y - 37 - Math.abs(a) * 0.16}`,
         )
         .join(''),
       '#f0d09a',
       2.2,
     ) +
     bar(
-      `M${x - 20} ${y - 6}Q${x - 33} ${y - 18} ${x - 32} ${y - 46}M${x + 20} ${y - 6}Q${x + 29} ${y - 22} ${x + 28} ${y - 42}`,
+      `M${x - 20} ${y - 6}Q${x - 33} ${y - 18} ${x - 32} ${y - 46}` +
+        `M${x + 20} ${y - 6}Q${x + 29} ${y - 22} ${x + 28} ${y - 42}`,
       '#dcae70',
       3.4,
     ) +
     inked(
       [
         {
-          d: `M${x - 31} ${y - 25}Q${x} ${y - 17} ${x + 28} ${y - 25}Q${x + 24} ${y - 5} ${x + 12} ${y - 3}H${x - 12}Q${x - 26} ${y - 5} ${x - 31} ${y - 25}Z`,
+          d:
+            `M${x - 31} ${y - 25}Q${x} ${y - 17} ${x + 28} ${y - 25}` +
+            `Q${x + 24} ${y - 5} ${x + 12} ${y - 3}H${x - 12}Q${x - 26} ${y - 5} ${x - 31} ${y - 25}Z`,
           fill: '#6fa79e',
         },
       ],
       1.6,
     ) +
     // Her first strake has the land's colour.
-    `<path d="M${x - 31} ${y - 25}Q${x} ${y - 17} ${x + 28} ${y - 25}L${x + 26.4} ${y - 20}Q${x} ${y - 12.4} ${x - 29.4} ${y - 20}Z" fill="${sails[s]}"/>` +
+    `<path d="M${x - 31} ${y - 25}Q${x} ${y - 17} ${x + 28} ${y - 25}` +
+    `L${x + 26.4} ${y - 20}Q${x} ${y - 12.4} ${x - 29.4} ${y - 20}Z" fill="${sails[s]}"/>` +
     line(
-      `M${x - 28} ${y - 18}Q${x} ${y - 11} ${x + 25} ${y - 18}M${x - 23} ${y - 11}Q${x} ${y - 6} ${x + 21} ${y - 11}`,
+      `M${x - 28} ${y - 18}Q${x} ${y - 11} ${x + 25} ${y - 18}` +
+        `M${x - 23} ${y - 11}Q${x} ${y - 6} ${x + 21} ${y - 11}`,
       '#3f7672',
       1.4,
     ) +
     shade(
-      `M${x + 28} ${y - 25}Q${x + 24} ${y - 5} ${x + 12} ${y - 3}H${x - 12}Q${x - 17} ${y - 3.6} ${x - 21} ${y - 7}Q${x + 16} ${y - 4} ${x + 28} ${y - 25}Z`,
+      `M${x + 28} ${y - 25}Q${x + 24} ${y - 5} ${x + 12} ${y - 3}H${x - 12}` +
+        `Q${x - 17} ${y - 3.6} ${x - 21} ${y - 7}Q${x + 16} ${y - 4} ${x + 28} ${y - 25}Z`,
       0.2,
     ) +
     bar(`M${x - 18} ${y}H${x + 18}`, '#8a5a33', 3),
@@ -191,13 +199,16 @@ export const trades = {
   canvas: (x, y, wide, high, s) => {
     const [left, right, low] = [x - wide / 2, x + wide / 2, y + high];
     const stripe = (a, b) =>
-      `M${f(left + wide * a)} ${y}H${f(left + wide * b)}L${f(left + wide * b)} ${f(low - 1)}H${f(left + wide * a)}Z`;
+      `M${f(left + wide * a)} ${y}H${f(left + wide * b)}` +
+      `L${f(left + wide * b)} ${f(low - 1)}H${f(left + wide * a)}Z`;
     return (
       bar(`M${left - 4} ${y}H${right + 4}`, '#a9713f', 2.6) +
       inked(
         [
           {
-            d: `M${left} ${y}H${right}Q${right - 2} ${y + high * 0.5} ${right + 1} ${low}Q${x} ${low - 7} ${left - 1} ${low}Q${left + 2} ${y + high * 0.5} ${left} ${y}Z`,
+            d:
+              `M${left} ${y}H${right}Q${right - 2} ${y + high * 0.5} ${right + 1} ${low}` +
+              `Q${x} ${low - 7} ${left - 1} ${low}Q${left + 2} ${y + high * 0.5} ${left} ${y}Z`,
             fill: '#fbf0d6',
           },
         ],
@@ -206,7 +217,8 @@ export const trades = {
       `<path d="${stripe(0.2, 0.4)}${stripe(0.6, 0.8)}" fill="${sails[s]}"/>` +
       line(`M${left - 1} ${low}Q${x} ${low - 7} ${right + 1} ${low}`, ink, 1.5) +
       shade(
-        `M${right - 5} ${y}H${right}Q${right - 2} ${y + high * 0.5} ${right + 1} ${low}L${right - 5} ${low - 2}Z`,
+        `M${right - 5} ${y}H${right}` +
+          `Q${right - 2} ${y + high * 0.5} ${right + 1} ${low}L${right - 5} ${low - 2}Z`,
         0.14,
       )
     );
@@ -215,7 +227,8 @@ export const trades = {
   hoist: (x, y) =>
     bar(`M${x + 9} ${y - 57}V${y - 42}`, '#d9c08a', 0.8) +
     bar(
-      `M${x - 6} ${y - 31}L${x + 9} ${y - 58}M${x - 9} ${y}L${x - 1} ${y - 42}L${x + 8} ${y}M${x - 1} ${y - 42}L${x - 12} ${y - 22}`,
+      `M${x - 6} ${y - 31}L${x + 9} ${y - 58}M${x - 9} ${y}L${x - 1} ${y - 42}L${x + 8} ${y}` +
+        `M${x - 1} ${y - 42}L${x - 12} ${y - 22}`,
       '#4d8790',
       3.4,
     ) +
@@ -231,7 +244,9 @@ export const trades = {
     line(`M${x + 4} ${y - 42}l10 9M${x + 14} ${y - 42}l-10 9`, '#8a5a33', 1.4),
   // Hung over the eaves to dry, with its floats.
   net: (x, y, wide, high) => {
-    const d = `M${x - wide / 2} ${y}H${x + wide / 2}L${x + wide * 0.42} ${y + high * 0.8}Q${x} ${y + high * 1.2} ${x - wide * 0.4} ${y + high * 0.7}Z`;
+    const d =
+      `M${x - wide / 2} ${y}H${x + wide / 2}L${x + wide * 0.42} ${y + high * 0.8}` +
+      `Q${x} ${y + high * 1.2} ${x - wide * 0.4} ${y + high * 0.7}Z`;
     const mesh = Array.from({ length: 9 }, (_, i) => {
       const a = x - wide / 2 + ((i - 2) * wide) / 5;
       return `M${f(a)} ${y}l${f(wide * 0.5)} ${high}M${f(a + wide * 0.5)} ${y}l${f(-wide * 0.5)} ${high}`;
@@ -253,7 +268,9 @@ export const trades = {
   // Open to the street, so that everybody sees how much is written down.
   shelves: (x, y, wide, high) => {
     const [left, right] = [x - wide / 2, x + wide / 2];
-    const arch = `M${left} ${y}V${y - high + wide * 0.4}Q${left} ${y - high} ${x} ${y - high}Q${right} ${y - high} ${right} ${y - high + wide * 0.4}V${y}Z`;
+    const arch =
+      `M${left} ${y}V${y - high + wide * 0.4}Q${left} ${y - high} ${x} ${y - high}` +
+      `Q${right} ${y - high} ${right} ${y - high + wide * 0.4}V${y}Z`;
     const rows = Math.floor((high - wide * 0.3) / 9.5);
     return (
       inked([{ d: arch, fill: '#4a2f1b' }], 1.6) +
@@ -269,18 +286,24 @@ export const trades = {
       inked(
         [
           {
-            d: `M${x} ${y - 14}Q${x - 9} ${y - 38} ${x + 4} ${y - 62}Q${x + 15} ${y - 52} ${x + 12} ${y - 36}L${x + 8} ${y - 34}L${x + 10} ${y - 29}Q${x + 7} ${y - 20} ${x + 2} ${y - 13}Z`,
+            d:
+              `M${x} ${y - 14}Q${x - 9} ${y - 38} ${x + 4} ${y - 62}` +
+              `Q${x + 15} ${y - 52} ${x + 12} ${y - 36}L${x + 8} ${y - 34}` +
+              `L${x + 10} ${y - 29}Q${x + 7} ${y - 20} ${x + 2} ${y - 13}Z`,
             fill: '#fffdf4',
           },
         ],
         1.6,
       ) +
-      `<path d="M${x + 4} ${y - 61}Q${x + 15} ${y - 52} ${x + 12} ${y - 40}Q${x + 5} ${y - 44} ${x - 3} ${y - 42}Q${x - 1} ${y - 53} ${x + 4} ${y - 61}Z" fill="${feather}"/>` +
+      `<path d="M${x + 4} ${y - 61}Q${x + 15} ${y - 52} ${x + 12} ${y - 40}` +
+      `Q${x + 5} ${y - 44} ${x - 3} ${y - 42}Q${x - 1} ${y - 53} ${x + 4} ${y - 61}Z" fill="${feather}"/>` +
       line(`M${x + 1} ${y - 12}Q${x} ${y - 36} ${x + 4} ${y - 57}`, '#c9b28a', 1.6) +
       inked(
         [
           {
-            d: `M${x - 10} ${y}Q${x - 12} ${y - 12} ${x - 5} ${y - 13}H${x + 5}Q${x + 12} ${y - 12} ${x + 10} ${y}Z`,
+            d:
+              `M${x - 10} ${y}Q${x - 12} ${y - 12} ${x - 5} ${y - 13}` +
+              `H${x + 5}Q${x + 12} ${y - 12} ${x + 10} ${y}Z`,
             fill: '#46587f',
           },
           { d: `M${x - 6} ${y - 17}H${x + 6}V${y - 12}H${x - 6}Z`, fill: '#ffd34d' },
@@ -293,7 +316,8 @@ export const trades = {
   // Low and round, for whatever a town is proud of
   pedestal: (x, y, stone) => {
     const drum = (top, low, r) =>
-      `M${x - r} ${top}V${low}A${r} ${r * 0.24} 0 0 0 ${x + r} ${low}V${top}A${r} ${r * 0.24} 0 0 1 ${x - r} ${top}Z`;
+      `M${x - r} ${top}V${low}A${r} ${r * 0.24} 0 0 0 ${x + r} ${low}` +
+      `V${top}A${r} ${r * 0.24} 0 0 1 ${x - r} ${top}Z`;
     const [pale, joint] = [lighter(stone, 0.5), darker(stone, 0.3)];
     return (
       inked(
@@ -306,16 +330,19 @@ export const trades = {
         1.6,
       ) +
       line(
-        `M${x - 18} ${y - 11.4}v5M${x - 6} ${y - 9.8}v5M${x + 7} ${y - 9.8}v5M${x - 23} ${y - 2}v4M${x - 8} ${y + 0.6}v4M${x + 10} ${y + 0.6}v4`,
+        `M${x - 18} ${y - 11.4}v5M${x - 6} ${y - 9.8}v5M${x + 7} ${y - 9.8}v5` +
+          `M${x - 23} ${y - 2}v4M${x - 8} ${y + 0.6}v4M${x + 10} ${y + 0.6}v4`,
         joint,
         1,
       ) +
       shade(
-        `M${x + 10} ${y - 10.6}V${y - 4}A24 5.8 0 0 0 ${x + 24} ${y - 9}V${y - 16}A24 5.8 0 0 1 ${x + 10} ${y - 10.6}Z`,
+        `M${x + 10} ${y - 10.6}V${y - 4}A24 5.8 0 0 0 ${x + 24} ${y - 9}` +
+          `V${y - 16}A24 5.8 0 0 1 ${x + 10} ${y - 10.6}Z`,
         0.3,
       ) +
       shade(
-        `M${x + 14} ${y - 1}V${y + 3.8}A32 7.7 0 0 0 ${x + 32} ${y - 3}V${y - 8}A32 7.7 0 0 1 ${x + 14} ${y - 1}Z`,
+        `M${x + 14} ${y - 1}V${y + 3.8}A32 7.7 0 0 0 ${x + 32} ${y - 3}` +
+          `V${y - 8}A32 7.7 0 0 1 ${x + 14} ${y - 1}Z`,
         0.3,
       ) +
       shade(disc(x + 5, y - 15.6, 16, 3.6), 0.2)
@@ -396,7 +423,7 @@ export const trades = {
         ],
         1.5,
       ) +
-      (eye ? `<circle cx="4" cy="-9.6" r="1.3" fill="#ffe27a"/>` : '') +
+      (eye ? '<circle cx="4" cy="-9.6" r="1.3" fill="#ffe27a"/>' : '') +
       '</g>';
     return (
       inked([{ d: poly([...edge(0), ...edge(1, true)]), fill: roof }], 1.7) +

@@ -19,7 +19,8 @@ const pants =
 const chest = (id) => {
   const shine = id();
   return (
-    `${glow(shine, '#fff0a0', [[0, 0.95], [0.4, 0.5], [1, 0]])}<ellipse cx="0" cy="-46" rx="92" ry="70" fill="url(#${shine})"/>` +
+    glow(shine, '#fff0a0', [[0, 0.95], [0.4, 0.5], [1, 0]]) +
+    `<ellipse cx="0" cy="-46" rx="92" ry="70" fill="url(#${shine})"/>` +
     inked([{ d: 'M-44 -40L-50 -72Q-46 -90 -34 -90H34Q46 -90 50 -72L44 -40Z', fill: '#7a4d2b' }], 2.6) +
     '<path d="M-40 -42L-45 -70Q-42 -80 -32 -80H32Q42 -80 45 -70L40 -42Z" fill="#4a2a18"/>' +
     inked(
@@ -57,7 +58,8 @@ function won(w, h, { id, element, hero }) {
   const { light, sky } = hours.gold;
   const deck = (x) => h * (0.98 - 0.16 * (x / w));
   const on = (x, scale, look, pose, extra, back) =>
-    `<ellipse cx="${f(x)}" cy="${f(deck(x))}" rx="${f(30 * scale)}" ry="${f(6 * scale)}" fill="#3a1c18" fill-opacity=".4"/>` +
+    `<ellipse cx="${f(x)}" cy="${f(deck(x))}" rx="${f(30 * scale)}" ry="${f(6 * scale)}" ` +
+    'fill="#3a1c18" fill-opacity=".4"/>' +
     put(x, deck(x), scale, (back ? flipped : String)(posed(look, pose, element, extra)));
   const rope = (d, wide = 3) => strokes(d, '#4a2f26', wide + 1.6) + strokes(d, '#c99a62', wide);
   const ladder = [0.16, 0.3, 0.44, 0.58, 0.72, 0.86]
@@ -76,7 +78,8 @@ function won(w, h, { id, element, hero }) {
       put(w * 0.178 + 24, level - 104, 0.9, pants, 6) +
       put(w * 0.35, level + 14, 0.4, hat('#8a4a3a'), -20) +
       // our deck, which rises towards the wheel
-      `<path d="M-9 ${f(h + 9)}V${f(deck(0) - 6)}L${w + 9} ${f(deck(w) - 12)}V${h + 9}Z" fill="#b07a48" stroke="${ink}" stroke-width="2.6"/>` +
+      `<path d="M-9 ${f(h + 9)}V${f(deck(0) - 6)}L${w + 9} ${f(deck(w) - 12)}V${h + 9}Z" ` +
+      `fill="#b07a48" stroke="${ink}" stroke-width="2.6"/>` +
       strokes(
         [0.3, 0.62]
           .map((t) => `M${f(w * t * 0.9)} ${h + 4}L${w + 9} ${f(deck(w) + 8 + 22 * (1 - t))}`)
@@ -86,7 +89,8 @@ function won(w, h, { id, element, hero }) {
       ) +
       strokes(`M-9 ${f(deck(0) - 4)}L${w + 9} ${f(deck(w) - 10)}`, light, 3.4) +
       rope(
-        `M${w - 84} -8L${w - 116} ${f(deck(w - 116) - 4)}M${w - 44} -8L${w - 62} ${f(deck(w - 62) - 6)}M${w - 6} -8V${f(deck(w) - 8)}`,
+        `M${w - 84} -8L${w - 116} ${f(deck(w - 116) - 4)}` +
+          `M${w - 44} -8L${w - 62} ${f(deck(w - 62) - 6)}M${w - 6} -8V${f(deck(w) - 8)}`,
         3.4,
       ) +
       rope(ladder, 2.4) +
@@ -178,14 +182,22 @@ function lost(w, h, { id, element, hero }) {
     openSky('storm', w, level, id, 'lost', [0.3, 0.7]) +
       openWater('storm', w, level, h, id, 'lost', 0.3) +
       `${glow(lamp, '#ffd27a', [[0, 0.95], [0.3, 0.45], [1, 0]])}` +
-      `<linearGradient id="${beam}"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".6"/><stop offset="1" stop-color="#ffe9a8" stop-opacity="0"/></linearGradient>` +
-      `<path d="M0 ${f(level + 2)}V${f(level - 8)}Q${f(w * 0.08)} ${f(level - 20)} ${f(w * 0.15)} ${f(level - 4)}T${f(w * 0.24)} ${f(level + 2)}Z" fill="#2c3a4c"/>` +
-      `<path d="M${f(home[0] - 7)} ${f(level - 12)}l3 -22h8l3 22Z" fill="#3c4a5c"/><path d="M${f(home[0])} ${f(home[1])}L${f(w * 0.72)} ${f(level - 74)}L${f(w * 0.72)} ${f(level + 6)}Z" fill="url(#${beam})"/>` +
-      `<circle cx="${f(home[0])}" cy="${f(home[1])}" r="30" fill="url(#${lamp})"/><path d="${disc(...home, 3.4)}" fill="#fff6d0"/>` +
+      `<linearGradient id="${beam}"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".6"/>` +
+      '<stop offset="1" stop-color="#ffe9a8" stop-opacity="0"/></linearGradient>' +
+      `<path d="M0 ${f(level + 2)}V${f(level - 8)}` +
+      `Q${f(w * 0.08)} ${f(level - 20)} ${f(w * 0.15)} ${f(level - 4)}T${f(w * 0.24)} ${f(level + 2)}Z" ` +
+      'fill="#2c3a4c"/>' +
+      `<path d="M${f(home[0] - 7)} ${f(level - 12)}l3 -22h8l3 22Z" fill="#3c4a5c"/>` +
+      `<path d="M${f(home[0])} ${f(home[1])}L${f(w * 0.72)} ${f(level - 74)}` +
+      `L${f(w * 0.72)} ${f(level + 6)}Z" fill="url(#${beam})"/>` +
+      `<circle cx="${f(home[0])}" cy="${f(home[1])}" r="30" fill="url(#${lamp})"/>` +
+      `<path d="${disc(...home, 3.4)}" fill="#fff6d0"/>` +
       strokes(tow, ink, 5) +
       strokes(tow, '#d9b98a', 2.4) +
-      `<g transform="rotate(8 ${f(sx)} ${f(sy + 40)})">${underSail('storm', 'caravel_free', true, sx, sy - 8, 214, { id, element })}` +
-      `${plaster(sx - 10, sy + 26, 40)}${plaster(sx - 10, sy + 26, -48)}${plaster(sx - 16, sy - 56, 20)}${plaster(sx + 34, sy - 70, -62, 0.8)}</g>` +
+      `<g transform="rotate(8 ${f(sx)} ${f(sy + 40)})">` +
+      underSail('storm', 'caravel_free', true, sx, sy - 8, 214, { id, element }) +
+      `${plaster(sx - 10, sy + 26, 40)}${plaster(sx - 10, sy + 26, -48)}` +
+      `${plaster(sx - 16, sy - 56, 20)}${plaster(sx + 34, sy - 70, -62, 0.8)}</g>` +
       `<ellipse cx="${f(bx - 70)}" cy="${f(by - 56)}" rx="150" ry="100" fill="url(#${lamp})"/>` +
       lit(
         put(
@@ -217,7 +229,10 @@ function lost(w, h, { id, element, hero }) {
       inked(
         [
           {
-            d: `M${f(bx - 98)} ${f(by - 28)}Q${f(bx)} ${f(by - 8)} ${f(bx + 98)} ${f(by - 28)}Q${f(bx + 88)} ${f(by + 14)} ${f(bx + 56)} ${f(by + 20)}H${f(bx - 56)}Q${f(bx - 88)} ${f(by + 14)} ${f(bx - 98)} ${f(by - 28)}Z`,
+            d:
+              `M${f(bx - 98)} ${f(by - 28)}Q${f(bx)} ${f(by - 8)} ${f(bx + 98)} ${f(by - 28)}` +
+              `Q${f(bx + 88)} ${f(by + 14)} ${f(bx + 56)} ${f(by + 20)}H${f(bx - 56)}` +
+              `Q${f(bx - 88)} ${f(by + 14)} ${f(bx - 98)} ${f(by - 28)}Z`,
             fill: '#8a5a38',
           },
         ],
@@ -249,7 +264,12 @@ function lookout(w, h, { id, element }) {
   const level = h * 0.62;
   const skin = '#4f9f8a';
   const [x, rail] = [w * 0.46, h * 0.72];
-  const neck = `M${f(w * 0.06)} ${f(h + 20)}Q${f(w * 0.02)} ${f(h * 0.5)} ${f(w * 0.11)} ${f(h * 0.3)}Q${f(w * 0.15)} ${f(h * 0.14)} ${f(w * 0.24)} ${f(h * 0.17)}Q${f(w * 0.315)} ${f(h * 0.2)} ${f(w * 0.325)} ${f(h * 0.33)}Q${f(w * 0.32)} ${f(h * 0.43)} ${f(w * 0.23)} ${f(h * 0.43)}Q${f(w * 0.16)} ${f(h * 0.46)} ${f(w * 0.17)} ${f(h + 20)}Z`;
+  const neck =
+    `M${f(w * 0.06)} ${f(h + 20)}Q${f(w * 0.02)} ${f(h * 0.5)} ${f(w * 0.11)} ${f(h * 0.3)}` +
+    `Q${f(w * 0.15)} ${f(h * 0.14)} ${f(w * 0.24)} ${f(h * 0.17)}` +
+    `Q${f(w * 0.315)} ${f(h * 0.2)} ${f(w * 0.325)} ${f(h * 0.33)}` +
+    `Q${f(w * 0.32)} ${f(h * 0.43)} ${f(w * 0.23)} ${f(h * 0.43)}` +
+    `Q${f(w * 0.16)} ${f(h * 0.46)} ${f(w * 0.17)} ${f(h + 20)}Z`;
   return framed(
     openSky('day', w, level, id, 'lookout', [0.8, 0.6]) +
       openWater('day', w, level, h, id, 'lookout', 0.8) +
@@ -258,15 +278,22 @@ function lookout(w, h, { id, element }) {
       inked(
         [
           {
-            d: `M${f(w * 0.04)} ${f(h * 0.62)}L${f(w * 0.005)} ${f(h * 0.52)}L${f(w * 0.05)} ${f(h * 0.47)}L${f(w * 0.03)} ${f(h * 0.36)}L${f(w * 0.085)} ${f(h * 0.34)}L${f(w * 0.085)} ${f(h * 0.2)}L${f(w * 0.15)} ${f(h * 0.22)}Z`,
+            d:
+              `M${f(w * 0.04)} ${f(h * 0.62)}L${f(w * 0.005)} ${f(h * 0.52)}` +
+              `L${f(w * 0.05)} ${f(h * 0.47)}L${f(w * 0.03)} ${f(h * 0.36)}L${f(w * 0.085)} ${f(h * 0.34)}` +
+              `L${f(w * 0.085)} ${f(h * 0.2)}L${f(w * 0.15)} ${f(h * 0.22)}Z`,
             fill: '#e8a04a',
           },
           { d: neck, fill: skin },
         ],
         3,
       ) +
-      `<path d="M${f(w * 0.15)} ${f(h + 9)}Q${f(w * 0.135)} ${f(h * 0.52)} ${f(w * 0.19)} ${f(h * 0.43)}L${f(w * 0.23)} ${f(h * 0.43)}Q${f(w * 0.16)} ${f(h * 0.46)} ${f(w * 0.17)} ${f(h + 9)}Z" fill="#d8e6b0"/>` +
-      `<path d="${disc(w * 0.225, h * 0.255, 15, 17)}" fill="#fffdf0" stroke="${ink}" stroke-width="2.6"/><path d="${disc(w * 0.236, h * 0.27, 6, 8)}" fill="${ink}"/><path d="${disc(w * 0.24, h * 0.25, 2.2)}" fill="#fff"/>` +
+      `<path d="M${f(w * 0.15)} ${f(h + 9)}Q${f(w * 0.135)} ${f(h * 0.52)} ${f(w * 0.19)} ${f(h * 0.43)}` +
+      `L${f(w * 0.23)} ${f(h * 0.43)}Q${f(w * 0.16)} ${f(h * 0.46)} ${f(w * 0.17)} ${f(h + 9)}Z" ` +
+      'fill="#d8e6b0"/>' +
+      `<path d="${disc(w * 0.225, h * 0.255, 15, 17)}" fill="#fffdf0" stroke="${ink}" stroke-width="2.6"/>` +
+      `<path d="${disc(w * 0.236, h * 0.27, 6, 8)}" fill="${ink}"/>` +
+      `<path d="${disc(w * 0.24, h * 0.25, 2.2)}" fill="#fff"/>` +
       strokes(
         `M${f(w * 0.235)} ${f(h * 0.385)}Q${f(w * 0.28)} ${f(h * 0.41)} ${f(w * 0.312)} ${f(h * 0.365)}`,
         ink,
@@ -333,17 +360,23 @@ function adrift(w, h, { id, element }) {
     openSky('night', w, level, id, 'adrift', [0.74, 0.34]) +
       openWater('night', w, level, h, id, 'adrift', 0.74) +
       `${glow(warm, '#ffcf6a', [[0, 0.9], [0.3, 0.4], [1, 0]])}` +
-      `<path d="M0 ${f(level + 2)}Q${f(w * 0.06)} ${f(level - 24)} ${f(w * 0.14)} ${f(level - 14)}T${f(w * 0.3)} ${f(level + 2)}Z" fill="#1c2f58"/>` +
-      `<path d="M${f(w * 0.1)} ${f(level - 14)}v-16l13 -11l13 11v16Z" fill="#14244a"/><path d="M${f(w * 0.1 + 8)} ${f(level - 18)}v-10h10v10Z" fill="#ffdf8a"/>` +
+      `<path d="M0 ${f(level + 2)}Q${f(w * 0.06)} ${f(level - 24)} ${f(w * 0.14)} ${f(level - 14)}` +
+      `T${f(w * 0.3)} ${f(level + 2)}Z" fill="#1c2f58"/>` +
+      `<path d="M${f(w * 0.1)} ${f(level - 14)}v-16l13 -11l13 11v16Z" fill="#14244a"/>` +
+      `<path d="M${f(w * 0.1 + 8)} ${f(level - 18)}v-10h10v10Z" fill="#ffdf8a"/>` +
       `<circle cx="${f(w * 0.1 + 13)}" cy="${f(level - 22)}" r="46" fill="url(#${warm})"/>` +
       Array.from(
         { length: 12 },
         (_, i) =>
-          `<path d="${disc(w * 0.12 + i * 5 + (i % 3) * 4, level + 5 + i * i * 0.6, 5 + i * 1.2, 1.1)}" fill="#ffcf7a" fill-opacity="${f(0.8 - i * 0.05)}"/>`,
+          `<path d="${disc(w * 0.12 + i * 5 + (i % 3) * 4, level + 5 + i * i * 0.6, 5 + i * 1.2, 1.1)}" ` +
+          `fill="#ffcf7a" fill-opacity="${f(0.8 - i * 0.05)}"/>`,
       ).join('') +
       // what is left of the ship looks out of the water
-      `<clipPath id="${wreck}"><rect y="-20" width="${w}" height="${f(h * 0.74 + 20)}"/></clipPath><g clip-path="url(#${wreck})">` +
-      `<g transform="rotate(-32 ${f(w * 0.72)} ${f(h * 0.66)})">${underSail('night', 'galleon_white', false, w * 0.72, h * 0.58, 250, { id, element }, { sinks: true })}</g></g>` +
+      `<clipPath id="${wreck}"><rect y="-20" width="${w}" height="${f(h * 0.74 + 20)}"/></clipPath>` +
+      `<g clip-path="url(#${wreck})">` +
+      `<g transform="rotate(-32 ${f(w * 0.72)} ${f(h * 0.66)})">` +
+      underSail('night', 'galleon_white', false, w * 0.72, h * 0.58, 250, { id, element }, { sinks: true }) +
+      '</g></g>' +
       strokes(
         `M${f(w * 0.52)} ${f(h * 0.745)}q14 -7 28 0t28 0t28 0t28 0t28 0t28 0t28 0t28 0`,
         '#d4e6f0',
@@ -379,7 +412,10 @@ function adrift(w, h, { id, element }) {
       inked(
         [
           {
-            d: `M${f(bx - 44)} ${f(by - 22)}H${f(bx + 44)}Q${f(bx + 54)} ${f(by + 8)} ${f(bx + 44)} ${f(by + 34)}H${f(bx - 44)}Q${f(bx - 54)} ${f(by + 8)} ${f(bx - 44)} ${f(by - 22)}Z`,
+            d:
+              `M${f(bx - 44)} ${f(by - 22)}H${f(bx + 44)}` +
+              `Q${f(bx + 54)} ${f(by + 8)} ${f(bx + 44)} ${f(by + 34)}H${f(bx - 44)}` +
+              `Q${f(bx - 54)} ${f(by + 8)} ${f(bx - 44)} ${f(by - 22)}Z`,
             fill: '#a9713f',
           },
         ],
@@ -391,7 +427,8 @@ function adrift(w, h, { id, element }) {
         6,
       ) +
       strokes(`M${f(bx - 78)} ${f(by + 18)}q13 -7 26 0t26 0t26 0t26 0t26 0t26 0`, '#dcecf4', 3.6) +
-      `<path d="M${f(bx - 50)} ${f(by + 21)}H${f(bx + 50)}V${f(by + 38)}H${f(bx - 50)}Z" fill="#1a3260" fill-opacity=".85"/>`,
+      `<path d="M${f(bx - 50)} ${f(by + 21)}H${f(bx + 50)}V${f(by + 38)}H${f(bx - 50)}Z" ` +
+      'fill="#1a3260" fill-opacity=".85"/>',
     w,
     h,
     id,
@@ -448,22 +485,24 @@ function midnight(w, h, { id, element }) {
   const glows = shines.map(([x, y, r, c]) => {
     const g = id();
     return (
-      `${glow(g, c, [[0, 0.6], [1, 0]])}<circle cx="${f(w * x)}" cy="${f(h * y)}" r="${r * 2}" fill="url(#${g})"/>` +
-      Array.from(
-        { length: 16 },
-        () =>
-          `<path d="${disc(w * x + luck.from(-1, 1) * 30, level + 4 + luck() * (h - level), luck.from(6, 20), 1.6)}" fill="${c}" fill-opacity=".5"/>`,
-      ).join('')
+      glow(g, c, [[0, 0.6], [1, 0]]) +
+      `<circle cx="${f(w * x)}" cy="${f(h * y)}" r="${r * 2}" fill="url(#${g})"/>` +
+      Array.from({ length: 16 }, () => {
+        const glint = [w * x + luck.from(-1, 1) * 30, level + 4 + luck() * (h - level)];
+        return `<path d="${disc(...glint, luck.from(6, 20), 1.6)}" fill="${c}" fill-opacity=".5"/>`;
+      }).join('')
     );
   });
   const tower = (x, high, wide, hour) => {
     const [cx, cy] = [x, level - high + wide * 0.62];
     const a = (hour / 12) * 6.283;
     return (
-      `<path d="M${f(x - wide / 2)} ${f(level)}V${f(level - high)}L${f(x)} ${f(level - high - wide * 0.8)}L${f(x + wide / 2)} ${f(level - high)}V${f(level)}Z" fill="#1c2850"/>` +
+      `<path d="M${f(x - wide / 2)} ${f(level)}V${f(level - high)}L${f(x)} ${f(level - high - wide * 0.8)}` +
+      `L${f(x + wide / 2)} ${f(level - high)}V${f(level)}Z" fill="#1c2850"/>` +
       `<path d="${disc(cx, cy, wide * 0.36)}" fill="#ffedb4"/>` +
       strokes(
-        `M${f(cx)} ${f(cy)}V${f(cy - wide * 0.27)}M${f(cx)} ${f(cy)}L${f(cx + Math.sin(a) * wide * 0.2)} ${f(cy - Math.cos(a) * wide * 0.2)}`,
+        `M${f(cx)} ${f(cy)}V${f(cy - wide * 0.27)}` +
+          `M${f(cx)} ${f(cy)}L${f(cx + Math.sin(a) * wide * 0.2)} ${f(cy - Math.cos(a) * wide * 0.2)}`,
         '#3b2413',
         2.4,
       )
@@ -474,7 +513,8 @@ function midnight(w, h, { id, element }) {
       const x = from + i * 15;
       const high = luck.from(14, 34);
       return (
-        `<path d="M${f(x)} ${f(level + 1)}v${f(-high)}l9 -8l9 8v${f(high)}Z" fill="${luck.of(['#22305c', '#283866', '#1e2a54'])}"/>` +
+        `<path d="M${f(x)} ${f(level + 1)}v${f(-high)}l9 -8l9 8v${f(high)}Z" ` +
+        `fill="${luck.of(['#22305c', '#283866', '#1e2a54'])}"/>` +
         (luck() < 0.7 ? `<path d="M${f(x + 6)} ${f(level - high * 0.5)}h5v6h-5Z" fill="#ffd27a"/>` : '')
       );
     }).join('');
@@ -489,7 +529,8 @@ function midnight(w, h, { id, element }) {
       tower(w * 0.17, 58, 32, 12) +
       tower(w * 0.52, 50, 28, 10.6) +
       tower(w * 0.86, 64, 34, 1.5) +
-      `<path d="M0 ${f(level + 2)}H${f(w * 0.33)}M${f(w * 0.4)} ${f(level + 2)}H${f(w * 0.65)}M${f(w * 0.7)} ${f(level + 2)}H${w}" stroke="#0f1a3c" stroke-width="5"/>` +
+      `<path d="M0 ${f(level + 2)}H${f(w * 0.33)}M${f(w * 0.4)} ${f(level + 2)}H${f(w * 0.65)}` +
+      `M${f(w * 0.7)} ${f(level + 2)}H${w}" stroke="#0f1a3c" stroke-width="5"/>` +
       underSail('night', 'sloop_lamp', false, w * 0.44, h * 0.8, 96, { id, element }),
     w,
     h,
@@ -501,7 +542,10 @@ function midnight(w, h, { id, element }) {
 function table(w, h, { id, element }) {
   const [felt, flame, warm] = [id(), id(), id()];
   const edge = (by) =>
-    `M${by + 8} ${by + 4}Q${w * 0.3} ${by - 6} ${w * 0.5} ${by + 3}T${w - by - 6} ${by}Q${w - by + 5} ${h * 0.3} ${w - by - 3} ${h * 0.5}T${w - by - 4} ${h - by - 6}Q${w * 0.7} ${h - by + 6} ${w * 0.5} ${h - by - 3}T${by + 6} ${h - by}Q${by - 6} ${h * 0.7} ${by + 4} ${h * 0.5}T${by + 8} ${by + 4}Z`;
+    `M${by + 8} ${by + 4}Q${w * 0.3} ${by - 6} ${w * 0.5} ${by + 3}T${w - by - 6} ${by}` +
+    `Q${w - by + 5} ${h * 0.3} ${w - by - 3} ${h * 0.5}T${w - by - 4} ${h - by - 6}` +
+    `Q${w * 0.7} ${h - by + 6} ${w * 0.5} ${h - by - 3}T${by + 6} ${h - by}` +
+    `Q${by - 6} ${h * 0.7} ${by + 4} ${h * 0.5}T${by + 8} ${by + 4}Z`;
   const coin = (x, y) =>
     inked(
       [
@@ -511,23 +555,30 @@ function table(w, h, { id, element }) {
       1.8,
     ) + strokes(`M${x - 7} ${y}H${x + 7}`, '#c98f2e', 2);
   const stain = (x, y, r) =>
-    `<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="#0f3428" stroke-width="5" stroke-opacity=".4" stroke-dasharray="${r * 4.6} ${r * 0.8}"/>`;
+    `<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="#0f3428" ` +
+    `stroke-width="5" stroke-opacity=".4" stroke-dasharray="${r * 4.6} ${r * 0.8}"/>`;
   const star = Array.from({ length: 16 }, (_, i) => {
     const a = (i / 16) * 6.283;
     const r = i % 2 ? 34 : i % 4 ? 84 : 132;
     return `${f(w / 2 + Math.sin(a) * r)} ${f(h * 0.42 - Math.cos(a) * r)}`;
   }).join('L');
   const paw =
-    `<path d="M92 -26Q40 -34 8 -20Q-12 -10 -6 4Q2 18 24 14Q56 16 96 22Z" fill="#e8a04a" stroke="${ink}" stroke-width="3"/>` +
+    '<path d="M92 -26Q40 -34 8 -20Q-12 -10 -6 4Q2 18 24 14Q56 16 96 22Z" ' +
+    `fill="#e8a04a" stroke="${ink}" stroke-width="3"/>` +
     strokes('M60 -28L56 -12M76 -27L73 -11M62 17L58 4', '#b8682a', 5) +
     strokes('M-3 -8L8 -5M-4 4L8 4', ink, 2.6);
   return (
-    `<radialGradient id="${felt}" cx=".42" cy=".4" r=".75"><stop offset="0" stop-color="#5fa882"/><stop offset=".5" stop-color="#357a5e"/><stop offset="1" stop-color="#1d4a3e"/></radialGradient>` +
-    `${glow(warm, '#ffcf7a', [[0, 0.55], [0.4, 0.2], [1, 0]])}${glow(flame, '#ffe9a0', [[0, 0.95], [0.35, 0.4], [1, 0]])}` +
-    `<path d="${edge(12)}" transform="translate(-3 9)" fill="#1a0d08" fill-opacity=".45"/><path d="${edge(12)}" fill="#b8873c" stroke="${ink}" stroke-width="3"/>` +
+    `<radialGradient id="${felt}" cx=".42" cy=".4" r=".75"><stop offset="0" stop-color="#5fa882"/>` +
+    '<stop offset=".5" stop-color="#357a5e"/><stop offset="1" stop-color="#1d4a3e"/></radialGradient>' +
+    glow(warm, '#ffcf7a', [[0, 0.55], [0.4, 0.2], [1, 0]]) +
+    glow(flame, '#ffe9a0', [[0, 0.95], [0.35, 0.4], [1, 0]]) +
+    `<path d="${edge(12)}" transform="translate(-3 9)" fill="#1a0d08" fill-opacity=".45"/>` +
+    `<path d="${edge(12)}" fill="#b8873c" stroke="${ink}" stroke-width="3"/>` +
     `<path d="${edge(20)}" fill="url(#${felt})"/>` +
     strokes(edge(30), '#e0b860', 2.6, ' stroke-dasharray="10 7" stroke-opacity=".7"') +
-    `<path d="M${star}Z" fill="#e0c878" fill-opacity=".13"/><circle cx="${w / 2}" cy="${f(h * 0.42)}" r="150" fill="none" stroke="#e0c878" stroke-opacity=".16" stroke-width="5"/>` +
+    `<path d="M${star}Z" fill="#e0c878" fill-opacity=".13"/>` +
+    `<circle cx="${w / 2}" cy="${f(h * 0.42)}" r="150" ` +
+    'fill="none" stroke="#e0c878" stroke-opacity=".16" stroke-width="5"/>' +
     stain(w * 0.58, h * 0.12, 25) +
     stain(w * 0.13, h * 0.72, 22) +
     `<ellipse cx="${f(w * 0.36)}" cy="${f(h * 0.3)}" rx="256" ry="194" fill="url(#${warm})"/>` +
@@ -541,8 +592,9 @@ function table(w, h, { id, element }) {
       ],
       2,
     ) +
-    '<path d="M52 -2Q62 14 52 25Q42 14 52 -2Z" fill="#ffb03c"/><path d="M52 8Q57 17 52 23Q47 17 52 8Z" fill="#fffbe0"/><path d="M38 80V104" stroke="#8fc0a0" stroke-width="4" stroke-linecap="round"/>' +
-    '</g>' +
+    '<path d="M52 -2Q62 14 52 25Q42 14 52 -2Z" fill="#ffb03c"/>' +
+    '<path d="M52 8Q57 17 52 23Q47 17 52 8Z" fill="#fffbe0"/>' +
+    '<path d="M38 80V104" stroke="#8fc0a0" stroke-width="4" stroke-linecap="round"/></g>' +
     thing({ icon: 'beer-mug', sticker: 1.6 }, w - 52, 132, 74, element) +
     [[-46, 4], [-16, 10], [-32, 0], [-30, -7], [22, 0]]
       .map(([x, y]) => coin(w * 0.74 + x, h - 168 + y))
@@ -558,7 +610,8 @@ function crew(w, h, { id, element, hero }) {
   const seat = { legL: [-78, 74], legR: [-70, 70] };
   const eats = { ...seat, armL: [-70, -70], armR: [-20, -40] };
   const sitting = (x, look, pose, extra, back) =>
-    `<g transform="translate(${f(x)} ${f(spar + 32)}) scale(${back ? -0.84 : 0.84} 0.84)">${posed(look, pose, element, extra)}</g>`;
+    `<g transform="translate(${f(x)} ${f(spar + 32)}) scale(${back ? -0.84 : 0.84} 0.84)">` +
+    `${posed(look, pose, element, extra)}</g>`;
   const bread = {
     holds: put(
       -6,
@@ -667,7 +720,9 @@ function roads(w, h, { id, element }) {
   return (
     openSky('dusk', w, level, id, 'roads', [0.56, 0.7]) +
     openWater('dusk', w, level, h, id, 'roads', 0.56) +
-    `${glow(lamp, '#ffe2a0', [[0, 0.9], [0.3, 0.4], [1, 0]])}<path d="M${f(w * 0.72)} ${f(level + 3)}Q${f(w * 0.8)} ${f(level - 34)} ${f(w * 0.9)} ${f(level - 26)}T${w + 9} ${f(level - 40)}V${f(level + 3)}Z" fill="#5f4a78"/>` +
+    glow(lamp, '#ffe2a0', [[0, 0.9], [0.3, 0.4], [1, 0]]) +
+    `<path d="M${f(w * 0.72)} ${f(level + 3)}Q${f(w * 0.8)} ${f(level - 34)} ${f(w * 0.9)} ${f(level - 26)}` +
+    `T${w + 9} ${f(level - 40)}V${f(level + 3)}Z" fill="#5f4a78"/>` +
     inked(
       [
         { d: `M${f(w * 0.885 - 13)} ${f(level - 24)}l5 -72h16l5 72Z`, fill: '#f2dcc8' },
@@ -676,7 +731,8 @@ function roads(w, h, { id, element }) {
       ],
       2,
     ) +
-    `<path d="M${f(w * 0.885 - 11)} ${f(level - 44)}l2 -22h18l2 22Z" fill="#c8604a"/><circle cx="${f(w * 0.885)}" cy="${f(level - 103)}" r="70" fill="url(#${lamp})"/>` +
+    `<path d="M${f(w * 0.885 - 11)} ${f(level - 44)}l2 -22h18l2 22Z" fill="#c8604a"/>` +
+    `<circle cx="${f(w * 0.885)}" cy="${f(level - 103)}" r="70" fill="url(#${lamp})"/>` +
     ship('sloop_lamp', w * 0.8, h * 0.57, 96) +
     ship('galleon_lamp', w * 0.42, h * 0.53, 190) +
     ship('caravel_lamp', w * 0.65, h * 0.72, 150) +
@@ -714,7 +770,8 @@ function roads(w, h, { id, element }) {
       h * 0.83,
       0.8,
       inked([{ d: 'M-18 0L14 0M14 -8V8', fill: 'none' }], 2.4, '#fffaf0') +
-        `<path d="M-20 0H14M-10 -6V6M-3 -7V7M4 -6V6" stroke="#fffaf0" stroke-width="2.6"/><path d="${disc(-22, 0, 7, 6)}" fill="#fffaf0"/>`,
+        '<path d="M-20 0H14M-10 -6V6M-3 -7V7M4 -6V6" stroke="#fffaf0" stroke-width="2.6"/>' +
+        `<path d="${disc(-22, 0, 7, 6)}" fill="#fffaf0"/>`,
     )
   );
 }
@@ -730,7 +787,9 @@ function guns(w, h, { id, element }) {
     underSail('dusk', 'frigate_free', false, w * 0.12, h * 0.56, 120, { id, element }) +
     inked([{ d: `M-9 ${f(quay)}H${w + 9}V${h + 9}H-9Z`, fill: '#b59a88' }], 2.6) +
     strokes(
-      `M0 ${f(quay + 16)}H${w}M${w * 0.2} ${f(quay)}v16M${w * 0.46} ${f(quay)}v16M${w * 0.74} ${f(quay)}v16M${w * 0.1} ${f(quay + 16)}v${f(h - quay)}M${w * 0.34} ${f(quay + 16)}v${f(h - quay)}M${w * 0.6} ${f(quay + 16)}v${f(h - quay)}M${w * 0.88} ${f(quay + 16)}v${f(h - quay)}`,
+      `M0 ${f(quay + 16)}H${w}M${w * 0.2} ${f(quay)}v16M${w * 0.46} ${f(quay)}v16M${w * 0.74} ${f(quay)}v16` +
+        `M${w * 0.1} ${f(quay + 16)}v${f(h - quay)}M${w * 0.34} ${f(quay + 16)}v${f(h - quay)}` +
+        `M${w * 0.6} ${f(quay + 16)}v${f(h - quay)}M${w * 0.88} ${f(quay + 16)}v${f(h - quay)}`,
       '#7a5f5f',
       2.4,
     ) +
@@ -787,9 +846,11 @@ function guns(w, h, { id, element }) {
       w * 0.5 - 168,
       quay - 150,
       1,
-      '<path d="M0 0h14L0 16h14M-22 -24h20L-22 -2h20" fill="none" stroke="#5a2f66" stroke-width="4.4" stroke-linejoin="round"/>',
+      '<path d="M0 0h14L0 16h14M-22 -24h20L-22 -2h20" ' +
+        'fill="none" stroke="#5a2f66" stroke-width="4.4" stroke-linejoin="round"/>',
     ) +
-    `${glow(warm, '#ffb84a', [[0, 0.9], [1, 0]])}<circle cx="${f(w * 0.735)}" cy="${f(quay - 86)}" r="40" fill="url(#${warm})"/>` +
+    glow(warm, '#ffb84a', [[0, 0.9], [1, 0]]) +
+    `<circle cx="${f(w * 0.735)}" cy="${f(quay - 86)}" r="40" fill="url(#${warm})"/>` +
     put(
       w * 0.8,
       quay + 22,
@@ -828,15 +889,18 @@ function finds(w, h, { id, element }) {
   return (
     openSky('night', w, level, id, 'finds', [0.84, 0.4]) +
     openWater('night', w, level, h, id, 'finds', 0.84) +
-    `<path d="M-9 ${h + 9}V${f(h * 0.72)}Q${f(w * 0.24)} ${f(h * 0.6)} ${f(w * 0.5)} ${f(h * 0.68)}T${w + 9} ${f(h * 0.74)}V${h + 9}Z" fill="#8a7a78" stroke="${ink}" stroke-width="2.4"/>` +
-    `${glow(warm, '#ffc86a', [[0, 0.8], [0.4, 0.36], [1, 0]])}<circle cx="${f(w * 0.88)}" cy="${f(h * 0.78)}" r="260" fill="url(#${warm})"/>` +
+    `<path d="M-9 ${h + 9}V${f(h * 0.72)}Q${f(w * 0.24)} ${f(h * 0.6)} ${f(w * 0.5)} ${f(h * 0.68)}` +
+    `T${w + 9} ${f(h * 0.74)}V${h + 9}Z" fill="#8a7a78" stroke="${ink}" stroke-width="2.4"/>` +
+    glow(warm, '#ffc86a', [[0, 0.8], [0.4, 0.36], [1, 0]]) +
+    `<circle cx="${f(w * 0.88)}" cy="${f(h * 0.78)}" r="260" fill="url(#${warm})"/>` +
     `<ellipse cx="${f(x + 26)}" cy="${f(foot)}" rx="104" ry="13" fill="#1c1430" fill-opacity=".5"/>` +
     put(
       x,
       foot,
       1,
       inked([{ d: 'M-78 -70Q-74 -216 0 -222Q74 -216 78 -70Q74 2 0 4Q-74 2 -78 -70Z', fill: '#f2e2c4' }], 3) +
-        `<path d="${disc(-40, -46, 12, 10)}${disc(34, -26, 15, 11)}${disc(46, -146, 10, 12)}${disc(-30, -176, 9, 11)}" fill="#7fb0a0"/>` +
+        `<path d="${disc(-40, -46, 12, 10)}${disc(34, -26, 15, 11)}` +
+        `${disc(46, -146, 10, 12)}${disc(-30, -176, 9, 11)}" fill="#7fb0a0"/>` +
         inked(
           [
             {
@@ -846,12 +910,14 @@ function finds(w, h, { id, element }) {
           ],
           2.4,
         ) +
-        `<path d="${disc(-18, -112, 13)}${disc(16, -113, 13)}" fill="#fffbe0"/><path d="${disc(-22, -111, 5.4)}${disc(12, -112, 5.4)}" fill="${ink}"/>` +
+        `<path d="${disc(-18, -112, 13)}${disc(16, -113, 13)}" fill="#fffbe0"/>` +
+        `<path d="${disc(-22, -111, 5.4)}${disc(12, -112, 5.4)}" fill="${ink}"/>` +
         strokes('M40 -98L58 -84L52 -66M-48 -98L-62 -86', ink, 2.6),
     ) +
     strokes(`M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}`, ink, 11) +
     strokes(`M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}`, '#ffdf7a', 7) +
-    `<path d="M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}" fill="none" stroke="${ink}" stroke-width="7" stroke-dasharray="1.6 12"/>` +
+    `<path d="M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}" ` +
+    `fill="none" stroke="${ink}" stroke-width="7" stroke-dasharray="1.6 12"/>` +
     put(
       x - 128,
       foot + 10,
@@ -893,12 +959,23 @@ function rumours(w, h, { id, element }) {
   const boards = Array.from({ length: 9 }, (_, i) => `M${f((i * w) / 8)} 0V${f(top)}`).join('');
   const shade = '#3a1f24';
   const monster =
-    'M30 440Q-16 270 44 210Q96 176 80 118Q70 66 128 50Q196 36 236 78L288 98Q292 116 262 120L220 118Q238 130 262 136Q240 154 200 146Q160 138 156 168Q160 214 200 214Q250 210 262 168Q284 120 336 146Q376 172 360 222Q346 262 384 262Q420 256 416 212Q452 254 426 290Q396 322 346 304Q312 288 322 236Q326 190 304 196Q296 250 240 262Q170 268 128 236Q96 300 124 440Z';
+    'M30 440Q-16 270 44 210Q96 176 80 118Q70 66 128 50Q196 36 236 78L288 98Q292 116 262 120' +
+    'L220 118Q238 130 262 136Q240 154 200 146Q160 138 156 168Q160 214 200 214Q250 210 262 168' +
+    'Q284 120 336 146Q376 172 360 222Q346 262 384 262Q420 256 416 212Q452 254 426 290' +
+    'Q396 322 346 304Q312 288 322 236Q326 190 304 196Q296 250 240 262Q170 268 128 236Q96 300 124 440Z';
   return framed(
-    `<defs><radialGradient id="${room}" gradientUnits="userSpaceOnUse" cx="${f(w * 0.5)}" cy="${f(h * 0.62)}" r="${f(w * 0.66)}"><stop offset="0" stop-color="#ffcf7e"/><stop offset=".4" stop-color="#d08a4c"/><stop offset=".8" stop-color="#7a4434"/><stop offset="1" stop-color="#43262c"/></radialGradient>` +
-      `${glow(shine, '#ffe2a0', [[0, 0.8], [0.35, 0.3], [1, 0]])}${glow(flame, '#fffbe0', [[0, 1], [0.4, 0.5], [1, 0]])}</defs>` +
-      `<rect width="${w}" height="${h}" fill="url(#${room})"/>${strokes(boards, '#3a1f24', 2.4, ' stroke-opacity=".28"')}` +
-      `<g transform="translate(${f(w * 0.1)} ${f(h * 0.02)}) scale(1.08)"><path d="${monster}" fill="${shade}" fill-opacity=".72"/><path d="${disc(178, 78, 9)}" fill="#ffc87a"/><path d="M98 60L82 30L120 46M140 48L136 14L170 42" fill="${shade}" fill-opacity=".72"/></g>` +
+    '<defs>' +
+      `<radialGradient id="${room}" gradientUnits="userSpaceOnUse" cx="${f(w * 0.5)}" cy="${f(h * 0.62)}" ` +
+      `r="${f(w * 0.66)}"><stop offset="0" stop-color="#ffcf7e"/><stop offset=".4" stop-color="#d08a4c"/>` +
+      '<stop offset=".8" stop-color="#7a4434"/><stop offset="1" stop-color="#43262c"/></radialGradient>' +
+      glow(shine, '#ffe2a0', [[0, 0.8], [0.35, 0.3], [1, 0]]) +
+      `${glow(flame, '#fffbe0', [[0, 1], [0.4, 0.5], [1, 0]])}</defs>` +
+      `<rect width="${w}" height="${h}" fill="url(#${room})"/>` +
+      strokes(boards, '#3a1f24', 2.4, ' stroke-opacity=".28"') +
+      `<g transform="translate(${f(w * 0.1)} ${f(h * 0.02)}) scale(1.08)">` +
+      `<path d="${monster}" fill="${shade}" fill-opacity=".72"/>` +
+      `<path d="${disc(178, 78, 9)}" fill="#ffc87a"/>` +
+      `<path d="M98 60L82 30L120 46M140 48L136 14L170 42" fill="${shade}" fill-opacity=".72"/></g>` +
       `<circle cx="${f(w * 0.5)}" cy="${f(h * 0.66)}" r="200" fill="url(#${shine})"/>` +
       lit(
         put(
@@ -930,7 +1007,8 @@ function rumours(w, h, { id, element }) {
           ],
           2.2,
         ) +
-          `<circle cy="-56" r="52" fill="url(#${flame})"/><path d="M0 -76Q12 -58 0 -45Q-12 -58 0 -76Z" fill="#ffb03c"/>`,
+          `<circle cy="-56" r="52" fill="url(#${flame})"/>` +
+          '<path d="M0 -76Q12 -58 0 -45Q-12 -58 0 -76Z" fill="#ffb03c"/>',
       ) +
       // who listens, from behind
       [
@@ -979,18 +1057,23 @@ function swell(w, h, { id, element }) {
     inked(
       [
         {
-          d: `M-9 ${f(level + 62)}Q80 ${f(level + 64)} 148 ${f(level + 54)}Q138 ${f(level + 150)} 92 ${h + 9}H-9Z`,
+          d:
+            `M-9 ${f(level + 62)}Q80 ${f(level + 64)} 148 ${f(level + 54)}` +
+            `Q138 ${f(level + 150)} 92 ${h + 9}H-9Z`,
           fill: '#a9713f',
         },
         {
-          d: `M-9 ${f(level + 52)}Q80 ${f(level + 56)} 154 ${f(level + 44)}V${f(level + 57)}Q80 ${f(level + 69)} -9 ${f(level + 66)}Z`,
+          d:
+            `M-9 ${f(level + 52)}Q80 ${f(level + 56)} 154 ${f(level + 44)}` +
+            `V${f(level + 57)}Q80 ${f(level + 69)} -9 ${f(level + 66)}Z`,
           fill: '#dca566',
         },
       ],
       2.6,
     ) +
     strokes(
-      `M0 ${f(level + 102)}Q70 ${f(level + 106)} 136 ${f(level + 96)}M0 ${f(level + 146)}Q60 ${f(level + 150)} 118 ${f(level + 142)}`,
+      `M0 ${f(level + 102)}Q70 ${f(level + 106)} 136 ${f(level + 96)}` +
+        `M0 ${f(level + 146)}Q60 ${f(level + 150)} 118 ${f(level + 142)}`,
       '#7a4d2b',
       2.4,
     ) +
@@ -999,11 +1082,13 @@ function swell(w, h, { id, element }) {
       level + 60,
       1,
       inked([{ d: 'M-34 10Q-38 -46 -4 -54Q32 -56 36 10Z', fill: '#8a94a4' }], 2.6) +
-        `<path d="${disc(-18, -30, 4.4, 5.4)}${disc(6, -31, 4.4, 5.4)}" fill="${ink}"/><path d="${disc(-9, -17, 12, 8)}" fill="#c4ccd4"/><path d="M-14 -23h10l-5 6Z" fill="${ink}"/>` +
+        `<path d="${disc(-18, -30, 4.4, 5.4)}${disc(6, -31, 4.4, 5.4)}" fill="${ink}"/>` +
+        `<path d="${disc(-9, -17, 12, 8)}" fill="#c4ccd4"/><path d="M-14 -23h10l-5 6Z" fill="${ink}"/>` +
         strokes('M-20 -16h-14M-20 -12l-13 4M3 -16h14M3 -12l13 4', ink, 1.6),
     ) +
     strokes(`M${f(w * 0.86 - 58)} ${f(level + 68)}q14 -7 28 0t28 0t28 0t28 0`, '#f4ffff', 3.6) +
-    `<ellipse cx="${f(w * 0.86)}" cy="${f(level + 72)}" rx="70" ry="11" fill="none" stroke="#f4ffff" stroke-width="2" stroke-opacity=".5"/>`
+    `<ellipse cx="${f(w * 0.86)}" cy="${f(level + 72)}" rx="70" ry="11" ` +
+    'fill="none" stroke="#f4ffff" stroke-width="2" stroke-opacity=".5"/>'
   );
 }
 

@@ -167,7 +167,8 @@ function sky({ climate }, w, h, { id }) {
   return (
     fall(g, [[0.3, land.sky[0]], [0.78, land.sky[1]], [1, land.sky[2]]]) +
     `<radialGradient id="${shine}" gradientUnits="userSpaceOnUse" cx="${f(x)}" cy="${f(y)}" r="300">` +
-    `<stop offset="0" stop-color="#fffbe0" stop-opacity=".5"/><stop offset="1" stop-color="${land.sky[2]}" stop-opacity="0"/></radialGradient>` +
+    '<stop offset="0" stop-color="#fffbe0" stop-opacity=".5"/>' +
+    `<stop offset="1" stop-color="${land.sky[2]}" stop-opacity="0"/></radialGradient>` +
     `<rect width="${w}" height="${h}" fill="url(#${g})"/>${lights}` +
     `<path d="${rays}" fill="url(#${shine})"/>` +
     `<path d="M${coast}V${h}H-16Z" fill="${mix(land.hills, land.sky[2], 0.5)}"/>`
@@ -179,52 +180,80 @@ function sky({ climate }, w, h, { id }) {
 const wonders = {
   // A hill that has lain down for a nap. Somebody lives in his pipe.
   sleeper: ({ stone, bright, deep }) =>
-    `<path d="M-330 8Q-310 -34 -262 -48Q-236 -92 -196 -84Q-176 -108 -160 -84Q-140 -70 -128 -52Q-60 -128 30 -112Q110 -98 140 -46Q170 -60 196 -94Q214 -116 228 -88L232 -48Q270 -30 300 8Z" fill="${stone}"/>` +
-    `<path d="M-262 -48Q-236 -92 -196 -84Q-176 -108 -160 -84Q-140 -70 -128 -52Q-60 -128 30 -112Q110 -98 140 -46Q170 -60 196 -94Q214 -116 228 -88" fill="none" stroke="${bright}" stroke-width="5"/>` +
+    '<path d="M-330 8Q-310 -34 -262 -48Q-236 -92 -196 -84Q-176 -108 -160 -84Q-140 -70 -128 -52' +
+    'Q-60 -128 30 -112Q110 -98 140 -46Q170 -60 196 -94Q214 -116 228 -88L232 -48Q270 -30 300 8Z" ' +
+    `fill="${stone}"/>` +
+    '<path d="M-262 -48Q-236 -92 -196 -84Q-176 -108 -160 -84Q-140 -70 -128 -52Q-60 -128 30 -112' +
+    `Q110 -98 140 -46Q170 -60 196 -94Q214 -116 228 -88" fill="none" stroke="${bright}" stroke-width="5"/>` +
     strokes('M-232 -58q12 8 22 0M-206 -34q16 8 34 -2', deep, 4) +
-    `<path d="M-300 8Q-200 -30 -128 -36Q-40 -20 40 -60Q120 -40 140 -20Q220 -30 290 8Z" fill="${deep}" opacity=".35"/>` +
-    `<path d="M-160 -50L-126 -112H-104L-112 -96L-146 -44Z" fill="${deep}"/><path d="M-134 -112H-96V-138H-134Z" fill="${deep}"/><path d="M-121 -120h12v8h-12Z" fill="#ffe08a"/>` +
-    `<path d="M-138 -138L-115 -158L-92 -138Z" fill="#b8604a"/>` +
+    '<path d="M-300 8Q-200 -30 -128 -36Q-40 -20 40 -60Q120 -40 140 -20Q220 -30 290 8Z" ' +
+    `fill="${deep}" opacity=".35"/>` +
+    `<path d="M-160 -50L-126 -112H-104L-112 -96L-146 -44Z" fill="${deep}"/>` +
+    `<path d="M-134 -112H-96V-138H-134Z" fill="${deep}"/><path d="M-121 -120h12v8h-12Z" fill="#ffe08a"/>` +
+    '<path d="M-138 -138L-115 -158L-92 -138Z" fill="#b8604a"/>' +
     strokes('M-112 -160q-12 -10 2 -18t0 -18', '#fffbe8', 8, ' opacity=".75"') +
-    `<path d="M206 -96h14l3 -38h-20Z" fill="#8a83a4"/><path d="M202 -134h22l-11 -14Z" fill="#a8483c"/><path d="M207 -118h12v7h-12Z" fill="#d9cfe0"/>`,
+    '<path d="M206 -96h14l3 -38h-20Z" fill="#8a83a4"/>' +
+    '<path d="M202 -134h22l-11 -14Z" fill="#a8483c"/><path d="M207 -118h12v7h-12Z" fill="#d9cfe0"/>',
   volcano: ({ stone, bright, deep }) =>
-    `<path d="${disc(40, -158, 46, 24)}${disc(96, -166, 54, 24)}${disc(-6, -150, 30, 16)}${disc(160, -160, 44, 17)}" fill="${mix(deep, '#ffb070', 0.35)}"/>` +
-    `<path d="${disc(46, -152, 40, 16)}${disc(104, -156, 48, 16)}${disc(0, -146, 24, 11)}" fill="#ffc890" opacity=".8"/>` +
+    `<path d="${disc(40, -158, 46, 24)}${disc(96, -166, 54, 24)}${disc(-6, -150, 30, 16)}` +
+    `${disc(160, -160, 44, 17)}" fill="${mix(deep, '#ffb070', 0.35)}"/>` +
+    `<path d="${disc(46, -152, 40, 16)}${disc(104, -156, 48, 16)}${disc(0, -146, 24, 11)}" ` +
+    'fill="#ffc890" opacity=".8"/>' +
     `<path d="M-300 8Q-150 -20 -54 -138L-30 -130L-4 -140L22 -130L48 -138Q130 -30 320 8Z" fill="${stone}"/>` +
     `<path d="M48 -138Q130 -30 320 8H150Q60 -40 22 -130Z" fill="${bright}" opacity=".55"/>` +
-    `<path d="M-54 -138L-30 -130L-4 -140L22 -130L48 -138L40 -104Q28 -96 26 -70Q20 -58 14 -84Q6 -92 2 -50Q-6 -30 -14 -76Q-24 -96 -32 -82Q-40 -88 -54 -138Z" fill="#ff8a3c"/>` +
-    `<path d="M-44 -134L-30 -126L-4 -136L22 -126L40 -133Q20 -112 -2 -112T-44 -134Z" fill="#ffe08a"/>` +
+    '<path d="M-54 -138L-30 -130L-4 -140L22 -130L48 -138L40 -104Q28 -96 26 -70Q20 -58 14 -84' +
+    'Q6 -92 2 -50Q-6 -30 -14 -76Q-24 -96 -32 -82Q-40 -88 -54 -138Z" fill="#ff8a3c"/>' +
+    '<path d="M-44 -134L-30 -126L-4 -136L22 -126L40 -133Q20 -112 -2 -112T-44 -134Z" fill="#ffe08a"/>' +
     `<path d="M-300 8Q-150 -20 -74 -112Q-90 -30 -30 8Z" fill="${deep}" opacity=".4"/>`,
   // She holds the lamp that all of them steer by.
   herald: ({ stone, bright, deep }) =>
     `<path d="${disc(58, -158, 34)}" fill="#fff3b8" opacity=".55"/>` +
-    `<path d="M-190 8L-150 -30H-60L-50 -46H54L64 -30H150L190 8Z" fill="${deep}"/><path d="M-60 -30H64M-150 -30H150" stroke="${bright}" stroke-width="3"/>` +
-    `<path d="M-16 -100Q-60 -160 -118 -146Q-100 -136 -100 -124Q-84 -120 -80 -108Q-62 -106 -58 -92Q-44 -92 -36 -74ZM8 -94Q40 -116 84 -104Q72 -96 70 -88Q58 -88 54 -78Q42 -80 30 -68Z" fill="${mix(stone, bright, 0.5)}"/>` +
-    `<path d="M-36 -46Q-30 -78 -24 -98Q-18 -112 -4 -112Q8 -112 14 -104L46 -142L56 -136L28 -84Q30 -66 42 -46Z" fill="${stone}"/>` +
-    `<path d="${disc(-6, -126, 14, 16)}" fill="${stone}"/><path d="M-22 -132L-24 -148L-14 -140L-6 -152L2 -140L12 -148L10 -132Z" fill="#ffe08a"/>` +
+    `<path d="M-190 8L-150 -30H-60L-50 -46H54L64 -30H150L190 8Z" fill="${deep}"/>` +
+    `<path d="M-60 -30H64M-150 -30H150" stroke="${bright}" stroke-width="3"/>` +
+    '<path d="M-16 -100Q-60 -160 -118 -146Q-100 -136 -100 -124Q-84 -120 -80 -108Q-62 -106 -58 -92' +
+    'Q-44 -92 -36 -74ZM8 -94Q40 -116 84 -104Q72 -96 70 -88Q58 -88 54 -78Q42 -80 30 -68Z" ' +
+    `fill="${mix(stone, bright, 0.5)}"/>` +
+    '<path d="M-36 -46Q-30 -78 -24 -98Q-18 -112 -4 -112Q8 -112 14 -104' +
+    `L46 -142L56 -136L28 -84Q30 -66 42 -46Z" fill="${stone}"/>` +
+    `<path d="${disc(-6, -126, 14, 16)}" fill="${stone}"/>` +
+    '<path d="M-22 -132L-24 -148L-14 -140L-6 -152L2 -140L12 -148L10 -132Z" fill="#ffe08a"/>' +
     strokes('M14 -104L46 -142M28 -84Q30 -66 40 -48M7 -122Q9 -116 3 -112', bright, 4) +
     strokes('M-12 -92Q-20 -68 -16 -48M6 -90Q4 -68 12 -48', deep, 4) +
-    `<path d="M46 -146H70L66 -172H50Z" fill="#fffbe0" stroke="${deep}" stroke-width="4" stroke-linejoin="round"/>` +
-    `<path d="M-150 -30v-34h8v34M-128 -30v-34h8v34M-106 -30v-34h8v34M98 -30v-34h8v34M120 -30v-34h8v34M142 -30v-34h8v34M-156 -64L-124 -82L-92 -64ZM92 -64L124 -82L156 -64Z" fill="${stone}"/>`,
+    '<path d="M46 -146H70L66 -172H50Z" ' +
+    `fill="#fffbe0" stroke="${deep}" stroke-width="4" stroke-linejoin="round"/>` +
+    '<path d="M-150 -30v-34h8v34M-128 -30v-34h8v34M-106 -30v-34h8v34M98 -30v-34h8v34M120 -30v-34h8v34' +
+    `M142 -30v-34h8v34M-156 -64L-124 -82L-92 -64ZM92 -64L124 -82L156 -64Z" fill="${stone}"/>`,
   // It froze just before it broke, and a ship has been waiting up there ever since.
   wave: ({ stone, bright, deep }) =>
-    `<path d="M-330 8Q-180 -10 -90 -92Q-10 -172 90 -166Q166 -158 176 -96Q150 -126 112 -116Q66 -100 74 -46Q90 -6 200 8Z" fill="${stone}"/>` +
-    `<path d="M-90 -92Q-10 -172 90 -166Q166 -158 176 -96Q150 -126 112 -116Q80 -150 20 -128Q-40 -108 -90 -92Z" fill="#ffffff"/>` +
+    '<path d="M-330 8Q-180 -10 -90 -92Q-10 -172 90 -166Q166 -158 176 -96' +
+    `Q150 -126 112 -116Q66 -100 74 -46Q90 -6 200 8Z" fill="${stone}"/>` +
+    '<path d="M-90 -92Q-10 -172 90 -166Q166 -158 176 -96Q150 -126 112 -116' +
+    'Q80 -150 20 -128Q-40 -108 -90 -92Z" fill="#ffffff"/>' +
     strokes(
       'M-200 -10Q-90 -50 -20 -112M-120 0Q-40 -40 16 -106M-30 0Q20 -40 44 -96',
       bright,
       5,
       ' opacity=".8"',
     ) +
-    `<path d="M74 -46Q66 -100 112 -116Q96 -70 120 -30Q140 -6 200 8Q90 -6 74 -46Z" fill="${deep}" opacity=".55"/>` +
-    `<path d="M160 -104l4 26l5 -24M138 -116l4 34l6 -34M118 -114l3 22l5 -22" fill="#fff"/>` +
-    `<g transform="translate(4 -149) rotate(-14) scale(.84)"><path d="M-34 -14H38L26 8H-24Z" fill="#6a4a44"/><path d="M-2 -14V-56M-2 -52Q26 -40 22 -18H-2ZM-2 -48Q-24 -36 -24 -18H-2Z" fill="#e8dccc" stroke="#6a4a44" stroke-width="3"/></g>`,
+    '<path d="M74 -46Q66 -100 112 -116Q96 -70 120 -30Q140 -6 200 8Q90 -6 74 -46Z" ' +
+    `fill="${deep}" opacity=".55"/>` +
+    '<path d="M160 -104l4 26l5 -24M138 -116l4 34l6 -34M118 -114l3 22l5 -22" fill="#fff"/>' +
+    '<g transform="translate(4 -149) rotate(-14) scale(.84)">' +
+    '<path d="M-34 -14H38L26 8H-24Z" fill="#6a4a44"/>' +
+    '<path d="M-2 -14V-56M-2 -52Q26 -40 22 -18H-2ZM-2 -48Q-24 -36 -24 -18H-2Z" ' +
+    'fill="#e8dccc" stroke="#6a4a44" stroke-width="3"/></g>',
   gate: ({ stone, bright, deep, haze }) =>
-    `<path d="M-420 8Q-250 -30 -150 -150L-130 -142L-112 -156L-92 -144L-72 -152Q20 -30 190 8Z" fill="${mix(stone, haze, 0.45)}"/>` +
-    '<path d="M-196 -100Q-170 -126 -150 -150L-130 -142L-112 -156L-92 -144L-72 -152Q-52 -126 -28 -100L-48 -106L-64 -88L-86 -108L-110 -86L-134 -106L-158 -90L-174 -108Z" fill="#fffaf6"/>' +
-    `<path d="M60 8L70 -112H86L82 8ZM196 8L190 -112H174L174 8Z" fill="#c8473a"/><path d="M50 -92H210V-78H50Z" fill="#c8473a"/>` +
-    '<path d="M22 -132Q130 -112 238 -132L230 -108Q130 -96 30 -108Z" fill="#a8352f"/><path d="M22 -132Q130 -112 238 -132L234 -124Q130 -106 26 -124Z" fill="#4a3444"/>' +
-    `<path d="M122 -108h16v18h-16Z" fill="#ffd98a"/><path d="M178 8L180 -100H186L190 8Z" fill="${bright}" opacity=".7"/><path d="M52 8h38M168 8h38" stroke="${deep}" stroke-width="7"/>`,
+    '<path d="M-420 8Q-250 -30 -150 -150L-130 -142L-112 -156L-92 -144L-72 -152Q20 -30 190 8Z" ' +
+    `fill="${mix(stone, haze, 0.45)}"/>` +
+    '<path d="M-196 -100Q-170 -126 -150 -150L-130 -142L-112 -156L-92 -144L-72 -152Q-52 -126 -28 -100' +
+    'L-48 -106L-64 -88L-86 -108L-110 -86L-134 -106L-158 -90L-174 -108Z" fill="#fffaf6"/>' +
+    '<path d="M60 8L70 -112H86L82 8ZM196 8L190 -112H174L174 8Z" fill="#c8473a"/>' +
+    '<path d="M50 -92H210V-78H50Z" fill="#c8473a"/>' +
+    '<path d="M22 -132Q130 -112 238 -132L230 -108Q130 -96 30 -108Z" fill="#a8352f"/>' +
+    '<path d="M22 -132Q130 -112 238 -132L234 -124Q130 -106 26 -124Z" fill="#4a3444"/>' +
+    '<path d="M122 -108h16v18h-16Z" fill="#ffd98a"/>' +
+    `<path d="M178 8L180 -100H186L190 8Z" fill="${bright}" opacity=".7"/>` +
+    `<path d="M52 8h38M168 8h38" stroke="${deep}" stroke-width="7"/>`,
   // Rent is low on the upper floors.
   shell: ({ stone, bright, deep }) =>
     `<path d="M-200 8Q-190 -110 -60 -160Q70 -190 140 -110Q190 -50 150 8Z" fill="${stone}"/>` +
@@ -241,15 +270,20 @@ const wonders = {
       4,
       ' opacity=".4"',
     ) +
-    '<path d="M-110 -40h14v18h-14ZM-60 -72h14v18h-14ZM-150 -16h14v18h-14ZM10 -132h13v16h-13ZM70 -126h13v16h-13ZM-62 -26h14v18h-14Z" fill="#ffe59a"/>' +
+    '<path d="M-110 -40h14v18h-14ZM-60 -72h14v18h-14ZM-150 -16h14v18h-14Z' +
+    'M10 -132h13v16h-13ZM70 -126h13v16h-13ZM-62 -26h14v18h-14Z" fill="#ffe59a"/>' +
     `<path d="M-30 -176h10v-16h-10Z" fill="${deep}"/>` +
     strokes('M-24 -192q-8 -6 2 -12', '#fffbe8', 6, ' opacity=".7"'),
   clock: ({ stone, bright, deep }) =>
-    `<path d="M-260 8V-40L-220 -74L-180 -40V-20L-150 -52L-110 -20V8ZM120 8V-30L160 -62L200 -30V-14L236 -40L270 -14V8Z" fill="${mix(stone, deep, 0.4)}"/>` +
-    '<path d="M-226 -36h12v14h-12ZM-156 -16h10v12h-10ZM154 -28h12v14h-12ZM230 -10h10v10h-10Z" fill="#ffd27a"/>' +
-    `<g transform="rotate(9)"><path d="M-42 20V-116H42V20Z" fill="${stone}"/><path d="M30 20V-116H42V20Z" fill="${bright}"/><path d="M-52 -114L0 -178L52 -114Z" fill="${deep}"/>` +
-    `<path d="${disc(0, -78, 31)}" fill="${deep}"/><path d="${disc(0, -78, 26)}" fill="#ffedb4"/>${strokes('M0 -78V-98M0 -78L13 -70', '#3b2f3a', 4)}` +
-    `<path d="M-12 -36h24v22q-12 -8 -24 0Z" fill="#ffd27a"/></g>`,
+    '<path d="M-260 8V-40L-220 -74L-180 -40V-20L-150 -52L-110 -20V8Z' +
+    `M120 8V-30L160 -62L200 -30V-14L236 -40L270 -14V8Z" fill="${mix(stone, deep, 0.4)}"/>` +
+    '<path d="M-226 -36h12v14h-12ZM-156 -16h10v12h-10ZM154 -28h12v14h-12ZM230 -10h10v10h-10Z" ' +
+    'fill="#ffd27a"/>' +
+    `<g transform="rotate(9)"><path d="M-42 20V-116H42V20Z" fill="${stone}"/>` +
+    `<path d="M30 20V-116H42V20Z" fill="${bright}"/><path d="M-52 -114L0 -178L52 -114Z" fill="${deep}"/>` +
+    `<path d="${disc(0, -78, 31)}" fill="${deep}"/>` +
+    `<path d="${disc(0, -78, 26)}" fill="#ffedb4"/>${strokes('M0 -78V-98M0 -78L13 -70', '#3b2f3a', 4)}` +
+    '<path d="M-12 -36h24v22q-12 -8 -24 0Z" fill="#ffd27a"/></g>',
   // Somebody's great ship. The washing is newer.
   ribs: ({ stone, bright, deep }) =>
     [-210, -150, -90, -30, 30, 90, 150]
@@ -262,14 +296,18 @@ const wonders = {
     `<path d="M-300 8Q-270 -16 190 -20L320 -84L334 -80L230 8Z" fill="${deep}"/>` +
     strokes('M-60 -20L-40 -176M-96 -140L12 -150', deep, 9) +
     strokes('M-196 -94Q-120 -66 -44 -120', deep, 2.4) +
-    '<path d="M-176 -88l18 7l-3 22l-15 -5ZM-140 -82h20v24h-7l-3 -12l-4 12h-8ZM-96 -92l16 -7l4 20l-15 5Z" fill="#fff4dc"/>',
+    '<path d="M-176 -88l18 7l-3 22l-15 -5ZM-140 -82h20v24h-7l-3 -12l-4 12h-8ZM-96 -92l16 -7l4 20l-15 5Z" ' +
+    'fill="#fff4dc"/>',
   palace: ({ stone, bright, deep }) =>
     [[190, 0, 46], [142, -44, 42], [98, -86, 38], [56, -124, 32]]
       .map(
         ([half, y, high]) =>
           `<path d="M${-half * 0.74} ${y + 8}V${y - high + 8}H${half * 0.74}V${y + 8}Z" fill="#c8604a"/>` +
-          `<path d="M${-half * 0.6} ${y + 8}v-20h12v20ZM${half * 0.5} ${y + 8}v-20h12v20ZM-8 ${y + 8}v-20h16v20Z" fill="#ffe09a"/>` +
-          `<path d="M${-half - 14} ${y - high + 16}Q${-half * 0.8} ${y - high + 8} ${-half * 0.6} ${y - high - 10}H${half * 0.6}Q${half * 0.8} ${y - high + 8} ${half + 14} ${y - high + 16}Z" fill="${deep}"/>` +
+          `<path d="M${-half * 0.6} ${y + 8}v-20h12v20Z` +
+          `M${half * 0.5} ${y + 8}v-20h12v20ZM-8 ${y + 8}v-20h16v20Z" fill="#ffe09a"/>` +
+          `<path d="M${-half - 14} ${y - high + 16}` +
+          `Q${-half * 0.8} ${y - high + 8} ${-half * 0.6} ${y - high - 10}H${half * 0.6}` +
+          `Q${half * 0.8} ${y - high + 8} ${half + 14} ${y - high + 16}Z" fill="${deep}"/>` +
           strokes(
             `M${half * 0.6} ${y - high - 10}Q${half * 0.8} ${y - high + 8} ${half + 14} ${y - high + 16}`,
             bright,
@@ -280,11 +318,13 @@ const wonders = {
   // He dozed off on his throne, and nobody dared.
   king: ({ stone, bright, deep }) =>
     `<path d="M-130 8V-150H-96V-60H96V-150H130V8Z" fill="${deep}"/>` +
-    `<path d="M-76 8Q-90 -60 -54 -92Q-60 -104 -50 -118L-58 -156L-36 -140L-24 -164L-8 -142L12 -160L12 -118Q18 -100 4 -90Q70 -84 78 8Z" fill="${stone}"/>` +
+    '<path d="M-76 8Q-90 -60 -54 -92Q-60 -104 -50 -118L-58 -156L-36 -140L-24 -164' +
+    `L-8 -142L12 -160L12 -118Q18 -100 4 -90Q70 -84 78 8Z" fill="${stone}"/>` +
     strokes('M4 -90Q70 -84 78 6M12 -160L12 -118Q18 -100 4 -90', bright, 5) +
     strokes('M-42 -112q8 6 15 0M-16 -110q8 6 15 0M-30 -94q9 -5 16 2', deep, 4) +
     `<path d="M-44 -92Q-20 -30 2 -88Q-20 -72 -44 -92Z" fill="${bright}" opacity=".7"/>` +
-    `<path d="M-100 -50H-40V-30H-100ZM40 -50H100V-30H40Z" fill="${stone}"/><path d="M-60 -6H-10V8H-60ZM14 -6H64V8H14Z" fill="${stone}"/>`,
+    `<path d="M-100 -50H-40V-30H-100ZM40 -50H100V-30H40Z" fill="${stone}"/>` +
+    `<path d="M-60 -6H-10V8H-60ZM14 -6H64V8H14Z" fill="${stone}"/>`,
 };
 
 function coasts({ climate }, w, h, { id }) {
@@ -326,7 +366,8 @@ function coasts({ climate }, w, h, { id }) {
     ) +
     `<path d="${grove}" fill="${darker(green, 0.14)}"/>` +
     `<path d="M${along(w, shore).join('L')}V${foot + 8}H-16Z" fill="${green}"/>` +
-    `<path d="M-16 ${foot + 7}H${w + 16}" stroke="${lighter(land.sky[2], 0.4)}" stroke-width="4" opacity=".8"/>`
+    `<path d="M-16 ${foot + 7}H${w + 16}" ` +
+    `stroke="${lighter(land.sky[2], 0.4)}" stroke-width="4" opacity=".8"/>`
   );
 }
 
@@ -436,9 +477,12 @@ function road({ land: { way, paved, sky: air }, w, top, low, band, rim, scatter 
 }
 
 const tuft = (x, y, s, fill) =>
-  `<path d="M${f(x - s)} ${f(y)}Q${f(x - s * 0.9)} ${f(y - s)} ${f(x - s * 1.3)} ${f(y - s * 1.5)}Q${f(x - s * 0.3)} ${f(y - s)} ${f(x - s * 0.2)} ${f(y - s * 0.4)}` +
-  `Q${f(x - s * 0.1)} ${f(y - s * 1.6)} ${f(x + s * 0.2)} ${f(y - s * 2.2)}Q${f(x + s * 0.4)} ${f(y - s)} ${f(x + s * 0.4)} ${f(y - s * 0.4)}` +
-  `Q${f(x + s * 0.8)} ${f(y - s * 1.2)} ${f(x + s * 1.5)} ${f(y - s * 1.5)}Q${f(x + s)} ${f(y - s * 0.6)} ${f(x + s)} ${f(y)}Z" fill="${fill}"/>`;
+  `<path d="M${f(x - s)} ${f(y)}Q${f(x - s * 0.9)} ${f(y - s)} ${f(x - s * 1.3)} ${f(y - s * 1.5)}` +
+  `Q${f(x - s * 0.3)} ${f(y - s)} ${f(x - s * 0.2)} ${f(y - s * 0.4)}` +
+  `Q${f(x - s * 0.1)} ${f(y - s * 1.6)} ${f(x + s * 0.2)} ${f(y - s * 2.2)}` +
+  `Q${f(x + s * 0.4)} ${f(y - s)} ${f(x + s * 0.4)} ${f(y - s * 0.4)}` +
+  `Q${f(x + s * 0.8)} ${f(y - s * 1.2)} ${f(x + s * 1.5)} ${f(y - s * 1.5)}` +
+  `Q${f(x + s)} ${f(y - s * 0.6)} ${f(x + s)} ${f(y)}Z" fill="${fill}"/>`;
 
 // Tufts and flowers on both sides of the way; some hang over its edges.
 function growth({ climate, land, tones, w, h, top, low, random, scatter }) {
@@ -505,7 +549,8 @@ function scenery({ climate, land, tones, w, random, grass, top }, tools) {
         x,
         tall * 1.4,
         (at) =>
-          `M${f(at - tall * 0.04)} ${f(y)}L${f(at + out - r * 0.5)} ${f(y + down)}L${f(at + out)} ${f(y + down - r * 0.3)}L${f(at + tall * 0.05)} ${f(y - 3)}Z` +
+          `M${f(at - tall * 0.04)} ${f(y)}L${f(at + out - r * 0.5)} ${f(y + down)}` +
+          `L${f(at + out)} ${f(y + down - r * 0.3)}L${f(at + tall * 0.05)} ${f(y - 3)}Z` +
           disc(at + out, y + down, r * 1.15, r * 0.4) +
           disc(at + out + r * 0.6, y + down + r * 0.3, r * 0.9, r * 0.34),
       ),
@@ -572,9 +617,10 @@ function scenery({ climate, land, tones, w, random, grass, top }, tools) {
             const lumps = Array.from({ length: 6 }, (_, i) => [
               mid + (i - 2.5) * r * 0.62, y - r * q.from(0.2, 0.6), r * q.from(0.5, 0.8),
             ]);
+            const sunny = lumps.map(([a, b, c]) => disc(a - c * 0.25, b - c * 0.3, c * 0.5, c * 0.4));
             return (
               `<path d="${lumps.map(([a, b, c]) => disc(a, b, c)).join('')}" fill="${leaf}"/>` +
-              `<path d="${lumps.map(([a, b, c]) => disc(a - c * 0.25, b - c * 0.3, c * 0.5, c * 0.4)).join('')}" fill="${mix(leaf, '#fff0a0', 0.3)}"/>`
+              `<path d="${sunny.join('')}" fill="${mix(leaf, '#fff0a0', 0.3)}"/>`
             );
           });
         })
@@ -583,14 +629,18 @@ function scenery({ climate, land, tones, w, random, grass, top }, tools) {
   const air = mix(land.sky[1], land.sky[2], 0.35);
   return {
     shade:
-      `<filter id="${soft}" x="-5%" y="-10%" width="110%" height="120%"><feGaussianBlur stdDeviation="5 2.5"/></filter>` +
-      `<g filter="url(#${soft})" opacity=".3"><path d="${thrown.join('')}" fill="${climate === 'ice' ? '#2f4f8a' : '#2a2c56'}"/></g>`,
+      `<filter id="${soft}" x="-5%" y="-10%" width="110%" height="120%">` +
+      '<feGaussianBlur stdDeviation="5 2.5"/></filter>' +
+      `<g filter="url(#${soft})" opacity=".3">` +
+      `<path d="${thrown.join('')}" fill="${climate === 'ice' ? '#2f4f8a' : '#2a2c56'}"/></g>`,
     things:
       throughAir(off, air, 0.5) +
       throughAir(behind, air, 0.26) +
       (leaves &&
-        `<path d="${leaves}" fill="${mix(pale, '#fff4c8', 0.5)}" transform="translate(-2 -3)"/><path d="${leaves}" fill="${pale}"/>`) +
-      `<g filter="url(#${off})">${backToFront(planes[0])}</g><g filter="url(#${behind})">${backToFront(planes[1])}</g>` +
+        `<path d="${leaves}" fill="${mix(pale, '#fff4c8', 0.5)}" transform="translate(-2 -3)"/>` +
+          `<path d="${leaves}" fill="${pale}"/>`) +
+      `<g filter="url(#${off})">${backToFront(planes[0])}</g>` +
+      `<g filter="url(#${behind})">${backToFront(planes[1])}</g>` +
       bushes +
       backToFront(planes[2]),
   };
@@ -624,7 +674,8 @@ function umbel(x, y, s, tone) {
       tone,
       2.6,
     ) +
-    `<path d="${tips.map(([u, v]) => disc(u, v, s * 0.06, s * 0.04)).join('')}" fill="${mix(tone, '#fff0c0', 0.85)}"/>`
+    `<path d="${tips.map(([u, v]) => disc(u, v, s * 0.06, s * 0.04)).join('')}" ` +
+    `fill="${mix(tone, '#fff0c0', 0.85)}"/>`
   );
 }
 
@@ -663,7 +714,8 @@ const left = {
       .join(''),
 };
 const lit = (d, tone) =>
-  `<path d="${d}" fill="${mix(tone, '#f4d890', 0.5)}" transform="translate(-2.5 -2)"/><path d="${d}" fill="${tone}"/>`;
+  `<path d="${d}" fill="${mix(tone, '#f4d890', 0.5)}" transform="translate(-2.5 -2)"/>` +
+  `<path d="${d}" fill="${tone}"/>`;
 const leftIn = {
   grass: ['fence', 'wheel'],
   fern: ['stones', 'fence'],
@@ -679,25 +731,34 @@ const growths = {
     return [0.5, 0.9, 1.25]
       .map((k, n) => {
         const [a, b] = [x + way * s * k * 0.9, y - s * (1.3 - n * 0.3)];
-        return `<path d="M${f(x)} ${f(y)}Q${f(x + way * s * 0.2)} ${f(b - s * 0.3)} ${f(a)} ${f(b)}Q${f(x + way * s * 0.5)} ${f(b + s * 0.1)} ${f(x + way * 9)} ${f(y)}Z" fill="${tone}"/>`;
+        return (
+          `<path d="M${f(x)} ${f(y)}Q${f(x + way * s * 0.2)} ${f(b - s * 0.3)} ${f(a)} ${f(b)}` +
+          `Q${f(x + way * s * 0.5)} ${f(b + s * 0.1)} ${f(x + way * 9)} ${f(y)}Z" fill="${tone}"/>`
+        );
       })
       .join('');
   },
   twigs: (x, y, s, q, tone) =>
     strokes(
-      `M${f(x)} ${f(y)}L${f(x + s * 0.1)} ${f(y - s)}M${f(x + s * 0.04)} ${f(y - s * 0.4)}L${f(x + s * 0.4)} ${f(y - s * 0.8)}M${f(x + s * 0.06)} ${f(y - s * 0.6)}L${f(x - s * 0.26)} ${f(y - s * 0.92)}`,
+      `M${f(x)} ${f(y)}L${f(x + s * 0.1)} ${f(y - s)}` +
+        `M${f(x + s * 0.04)} ${f(y - s * 0.4)}L${f(x + s * 0.4)} ${f(y - s * 0.8)}` +
+        `M${f(x + s * 0.06)} ${f(y - s * 0.6)}L${f(x - s * 0.26)} ${f(y - s * 0.92)}`,
       tone,
       4,
     ) + `<path d="${disc(x, y + 4, s * 0.6, s * 0.24)}" fill="${tone}"/>`,
   bamboo: (x, y, s, q, tone) =>
     strokes(`M${f(x)} ${f(y)}V${f(y - s * 1.2)}`, tone, 7) +
-    `<path d="M${f(x)} ${f(y - s * 0.8)}q${f(s * 0.3)} ${f(-s * 0.3)} ${f(s * 0.7)} ${f(-s * 0.16)}q${f(-s * 0.3)} ${f(s * 0.2)} ${f(-s * 0.7)} ${f(s * 0.16)}M${f(x)} ${f(y - s)}q${f(-s * 0.3)} ${f(-s * 0.26)} ${f(-s * 0.7)} ${f(-s * 0.06)}q${f(s * 0.3)} ${f(s * 0.16)} ${f(s * 0.7)} ${f(s * 0.06)}" fill="${tone}"/>` +
+    `<path d="M${f(x)} ${f(y - s * 0.8)}q${f(s * 0.3)} ${f(-s * 0.3)} ${f(s * 0.7)} ${f(-s * 0.16)}` +
+    `q${f(-s * 0.3)} ${f(s * 0.2)} ${f(-s * 0.7)} ${f(s * 0.16)}` +
+    `M${f(x)} ${f(y - s)}q${f(-s * 0.3)} ${f(-s * 0.26)} ${f(-s * 0.7)} ${f(-s * 0.06)}` +
+    `q${f(s * 0.3)} ${f(s * 0.16)} ${f(s * 0.7)} ${f(s * 0.06)}" fill="${tone}"/>` +
     tuft(x + 12, y, s * 0.24, tone),
   weed: (x, y, s, q, tone) =>
     [-0.3, 0, 0.34]
       .map((k) =>
         strokes(
-          `M${f(x + k * s)} ${f(y)}q${f(s * 0.2)} ${f(-s * 0.3)} 0 ${f(-s * 0.55)}t${f(s * 0.04)} ${f(-s * (0.5 - Math.abs(k)))}`,
+          `M${f(x + k * s)} ${f(y)}q${f(s * 0.2)} ${f(-s * 0.3)} 0 ${f(-s * 0.55)}` +
+            `t${f(s * 0.04)} ${f(-s * (0.5 - Math.abs(k)))}`,
           tone,
           f(s * 0.13),
         ),
@@ -727,7 +788,10 @@ function near({ climate }, w, h) {
     const x = Math.round(w * [0.35, 0.69][i]);
     return wrapped(w, x, 120, (at) => left[one](at, Math.round(edge(x)), wood));
   });
-  return `${things.join('')}${plants.join('')}<path d="M${along(w, edge).join('L')}V${h}H-16Z" fill="${mix(tone, '#1c1a30', 0.3)}"/>`;
+  return (
+    `${things.join('')}${plants.join('')}` +
+    `<path d="M${along(w, edge).join('L')}V${h}H-16Z" fill="${mix(tone, '#1c1a30', 0.3)}"/>`
+  );
 }
 
 export const drawings = {

@@ -53,7 +53,8 @@ const things = {
     bar([-44, -22, 0, 22, 44].map((x) => `M${x} 0V-28`).join(''), lighter(paint, 0.15), 4.6),
   // Cabbages behind stones
   patch: (random, { soil }) =>
-    `<ellipse cx="0" cy="-8" rx="46" ry="17" fill="${soil}" stroke="${darker(soil, 0.35)}" stroke-width="3.4"/>` +
+    '<ellipse cx="0" cy="-8" rx="46" ry="17" ' +
+    `fill="${soil}" stroke="${darker(soil, 0.35)}" stroke-width="3.4"/>` +
     [[-28, -12], [-9, -15], [11, -15], [29, -12], [-20, -1], [0, -2], [20, -1]]
       .map(([x, y]) =>
         random() < 0.15
@@ -85,7 +86,7 @@ const things = {
     bar('M22 0L34 -44', '#a9713f', 2.6),
   // A pot for everybody, and logs to sit on
   hearth: () =>
-    `<ellipse cx="0" cy="-5" rx="30" ry="10" fill="#6a5548"/>` +
+    '<ellipse cx="0" cy="-5" rx="30" ry="10" fill="#6a5548"/>' +
     shadow(30) +
     bar('M-50 -14L-38 2M50 -14L38 2', '#b98658', 11) +
     line('M-52 -17L-41 -2M46 -15L36 -1', '#e0b583', 2.4) +
@@ -127,7 +128,8 @@ const things = {
     [[0, 17], [-5, 15], [-10, 12]]
       .map(
         ([y, r]) =>
-          `<ellipse cx="0" cy="${y - 3}" rx="${r}" ry="${f(r * 0.42)}" fill="#e2c48a" stroke="${ink}" stroke-width="2.6"/>`,
+          `<ellipse cx="0" cy="${y - 3}" rx="${r}" ry="${f(r * 0.42)}" ` +
+          `fill="#e2c48a" stroke="${ink}" stroke-width="2.6"/>`,
       )
       .join('') +
     '<ellipse cx="0" cy="-13" rx="5" ry="2.2" fill="#6a4a33"/>',
@@ -179,14 +181,19 @@ export function yards({ plan, road, tones, unit, random, at }) {
         const r = (Math.min(half, 2) + 0.45) * random.from(0.9, 1.06);
         const [px, py] = at([x + Math.cos(a) * r, y - 0.08 + Math.sin(a) * r * 0.36]);
         const s = unit * random.from(0.08, 0.13);
-        return `M${f(px - s)} ${f(py)}l${f(s * 0.3)} ${f(-s * 1.3)}M${f(px)} ${f(py)}v${f(-s * 1.7)}M${f(px + s)} ${f(py)}l${f(-s * 0.3)} ${f(-s * 1.2)}`;
+        return (
+          `M${f(px - s)} ${f(py)}l${f(s * 0.3)} ${f(-s * 1.3)}M${f(px)} ${f(py)}v${f(-s * 1.7)}` +
+          `M${f(px + s)} ${f(py)}l${f(-s * 0.3)} ${f(-s * 1.2)}`
+        );
       }),
     )
     .join('');
   const blurred = (by) =>
-    `<filter id="trodden" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="${f(by)}"/></filter>`;
+    '<filter id="trodden" x="-5%" y="-5%" width="110%" height="110%">' +
+    `<feGaussianBlur stdDeviation="${f(by)}"/></filter>`;
   return (
-    `${blurred(unit * 0.13)}<g filter="url(#trodden)"><path d="${all}" fill="${floor}" stroke="${mix(floor, tones.grass, 0.5)}" ` +
+    `${blurred(unit * 0.13)}<g filter="url(#trodden)">` +
+    `<path d="${all}" fill="${floor}" stroke="${mix(floor, tones.grass, 0.5)}" ` +
     `stroke-width="${f(unit * 0.3)}"/><path d="${all}" fill="${floor}"/></g>` +
     line(tufts, darker(tones.grass, 0.14), unit * 0.045)
   );
@@ -226,7 +233,9 @@ function ledge({ tones, unit, at }, run, deep, colour, every) {
     `<path d="${face(deep * 2)}" fill="#1d2a40" opacity=".16"/>` +
     `<path d="${face(deep)}" fill="${colour}"/>${stones}` +
     `<path d="${poly([...turf, ...fringe.reverse()].map(at))}" fill="${tones.grass}"/>` +
-    `<g opacity=".8">${line(`M${turf.map((p) => at(p).map(f).join(' ')).join('L')}`, warm(tones.grass, 0.4), unit * 0.045)}</g>`
+    '<g opacity=".8">' +
+    line(`M${turf.map((p) => at(p).map(f).join(' ')).join('L')}`, warm(tones.grass, 0.4), unit * 0.045) +
+    '</g>'
   );
 }
 
@@ -380,7 +389,8 @@ export function depth({ plan, tones, at, unit }) {
   const wide = unit * (plan.village ? 2.6 : 5);
   const band = (id, vector, box) =>
     `<linearGradient id="${id}" ${vector}><stop stop-color="${dark}" stop-opacity=".62"/>` +
-    `<stop offset="1" stop-color="${dark}" stop-opacity="0"/></linearGradient><path d="${box}" fill="url(#${id})"/>`;
+    `<stop offset="1" stop-color="${dark}" stop-opacity="0"/></linearGradient>` +
+    `<path d="${box}" fill="url(#${id})"/>`;
   return (
     band('west', 'x2="1" y2="0"', `M${f(x0)} ${f(y0)}h${f(wide)}V${f(y1)}H${f(x0)}Z`) +
     band('east', 'x1="1" x2="0" y2="0"', `M${f(x1 - wide)} ${f(y0)}h${f(wide)}V${f(y1)}h${f(-wide)}Z`) +
