@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/views/BattleLight.h"
+#include "core/views/Eased.h"
 #include "core/views/OneOf.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
@@ -39,11 +40,6 @@ void SeaSurface::Update() {
   sun_ = sun_ < 0 ? Sun : sun_ + (Sun - sun_) * std::min(Time::Delta() / Glide, 1.0f);
 }
 
-static float Smooth(float from, float to, float x) {
-  const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
-  return t * t * (3 - 2 * t);
-}
-
 Surface::Corner SeaSurface::At(Vector2 p) const {
   if (p.y < Open.x || p.y > Open.y) return {{}, {0, 0, 0, 0}};
   // Three long waves that cross each other; none has a length that fits into a tile.
@@ -65,7 +61,7 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   const float roll = p.x * 0.24f + p.y * 1.25f + 0.9f * std::sin(p.x * 0.42f - time_ * 0.2f) + time_ * 0.8f;
   const float crest = std::sin(roll) - 0.4f * std::sin(2 * roll);
   const float x = p.x + time_ * 0.16f, y = p.y - time_ * 0.05f;
-  const float shade = Smooth(
+  const float shade = Eased(
       0.5f, 1.3f,
       std::sin(x * 0.52f + 1.1f * std::sin(y * 0.61f)) + std::sin(y * 0.83f + 1.4f * std::sin(x * 0.37f)));
   // The sun's way over the water always leads to the one who looks.
@@ -73,7 +69,7 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   const float sun = sun_ * std::exp(-aside * aside * 0.3f) * (1 - 0.7f * shade);
 
   // It is brightest round the ship, and all that is far from her lies in a deeper blue.
-  const float far = Smooth(2.2f, 6.5f, Distance(p, eye_));
+  const float far = Eased(2.2f, 6.5f, Distance(p, eye_));
 
   const float light = std::min(
       0.85f - Patches * 0.5f * deep + 0.17f * crest - 0.13f * shade + 0.22f * sun - 0.2f * far, 1.0f);
@@ -83,7 +79,7 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   const Vector2 own = p + Vector2{7.3f, 4.1f} * static_cast<float>(OneOf::Sea % 100);
   const float ground = std::sin(own.x * 0.19f + 1.9f * std::sin(own.y * 0.12f) + 2) +
                        std::sin(own.y * 0.24f + 1.4f * std::sin(own.x * 0.16f + 1));
-  const float abyss = Patches * Smooth(0.3f, 1.5f, -ground), sand = Patches * Smooth(0.5f, 1.5f, ground);
+  const float abyss = Patches * Eased(0.3f, 1.5f, -ground), sand = Patches * Eased(0.5f, 1.5f, ground);
   return {shift,
           {tint.r * std::min(light * warm * (1 - 1.9f * abyss + 1.7f * sand), 1.0f),
            tint.g * std::min(light * (1 - 0.9f * abyss + 0.7f * sand), 1.0f),

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/views/Eased.h"
 #include "core/views/OneOf.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Dic.h"
@@ -122,9 +123,8 @@ std::vector<unsigned char> WarFogManager::GetFogTexture() {
 
 // From the ship one sees further than what stays open.
 float WarFogManager::Sight(Vector2 fromCorner) {
-  constexpr float Near = 3, Far = 6;
-  float near = std::clamp((Far - Distance(fromCorner, lookout_)) / (Far - Near), 0.0f, 1.0f);
-  return near * near * (3 - 2 * near);
+  constexpr float Near = 4, Far = 7;
+  return 1 - Eased(Near, Far, Distance(fromCorner, lookout_));
 }
 
 float WarFogManager::Thickness(Vector2 p) {
@@ -135,11 +135,6 @@ float WarFogManager::Thickness(Vector2 p) {
   const float u = x - static_cast<float>(col), v = y - static_cast<float>(row);
   auto at = [&](int dc, int dr) { return current_[FogCell(col + dc, row + dr)]; };
   return (at(0, 0) * (1 - u) + at(1, 0) * u) * (1 - v) + (at(0, 1) * (1 - u) + at(1, 1) * u) * v;
-}
-
-static float Eased(float from, float to, float x) {
-  const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
-  return t * t * (3 - 2 * t);
 }
 
 // Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.
