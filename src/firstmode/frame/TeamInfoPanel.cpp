@@ -39,17 +39,17 @@ float TeamInfoPanel::ShowMeasure_(Object& info, const std::string& text, float v
 void TeamInfoPanel::Show() {
   if (Instance != this) return;
   const FleetData& fleet = MyFleetData();
-  auto count = [](Object& info, int value, int most) {
-    const Plenty& looks =
-        PlentyOf(ShowMeasure_(info, ToText(value), static_cast<float>(value), static_cast<float>(most)));
+  auto count = [](Object& info, int value, int most, float fair = 1) {
+    const Plenty& looks = PlentyOf(
+        ShowMeasure_(info, ToText(value), static_cast<float>(value), static_cast<float>(most)) / fair);
     info.Find<Text>("Data")->SetColor(looks.text);
     info.Find<Image>("ProgressBar")->SetColor(looks.bar);
   };
   count(*sailors_, fleet.CurSailorNum, fleet.MaxSailorNum);
   CheckLackSailor(fleet);
   ShowMeasure_(*supplies_, ToText(Round(fleet.FoodSupRat * 100, 2)) + "%", fleet.FoodSupRat, 1);
-  count(*food_, fleet.FoodAmount, fleet.FoodSupAmount);
-  count(*water_, fleet.WaterAmount, fleet.FoodSupAmount);
+  count(*food_, fleet.FoodAmount, fleet.FoodSupAmount, 0.5f);  // the other half is for the water
+  count(*water_, fleet.WaterAmount, fleet.FoodSupAmount, 0.5f);
   count(*endurance_, fleet.CurSta, fleet.MaxSta);
   img_LackLife->SetActive(fleet.CurSta < fleet.MaxSta);
   ShowShipSpeed(fleet.Speed);
