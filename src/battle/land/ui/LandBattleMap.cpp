@@ -1,5 +1,8 @@
 #include "battle/land/ui/LandBattleMap.h"
 
+#include <algorithm>
+
+#include "battle/land/LandBattleMain.h"
 #include "battle/land/fighters/LandNpcBase.h"
 #include "engine/ui/Canvas.h"
 
@@ -33,10 +36,14 @@ void LandNpcMapWidget::UpdatePos(const Rect& Map, const Rect& MapUI) {
 
 void LandBattleMapRect::InitCamera(Camera* camera) {
   mainCamera = camera;
-  RectTs->SetWidth(Canvas::Width / Canvas::ScreenSize().y * Width / ViewRat);
+  RectWidth = Canvas::Width / Canvas::ScreenSize().y * Width / ViewRat;
 }
 
+// From afar more is seen; and while the armies are apart, each is seen nearer to the other than it is.
 void LandBattleMapRect::UpdatePos(const Rect& Map, const Rect& MapUI) {
+  const float nearer = LandBattleMain::me ? std::max(0.0f, LandBattleMain::me->Crowd.Nearer) : 0;
+  RectTs->SetWidth(RectWidth * mainCamera->Size() / LandBattleMain::FightingSize +
+                   2 * nearer * MapUI.width / Map.width);
   Vector2 at = mainCamera->object()->Pos();
   SetLocalPos(OnMap(at, Map, MapUI).x, at.y);
 }

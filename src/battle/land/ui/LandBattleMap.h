@@ -32,6 +32,7 @@ class LandBattleMapRect : public ViewObjBase {
  private:
   Child<Element> RectTs{this, ""};
   Ref<Camera> mainCamera;
+  float RectWidth = 0;  // in the fight
 };
 
 class LandBattleMap : public ViewObjBase {

@@ -17,6 +17,7 @@ LandTroopInfo* LandTroopInfo::CreatMe(Object* parent, const std::string& name, i
 void LandTroopInfo::SetClick(SimpleCallback cb) {
   btn_Main->SetClick(std::move(cb));
   btn_Main->object()->SetActive(true);
+  ground_->SetColor({1, 0.45f, 0.4f, 1});
 }
 
 void LandTroopInfo::SetCanvasLayer(const std::string& layerName) {

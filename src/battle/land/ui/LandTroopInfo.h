@@ -1,4 +1,4 @@
-// Name and level over a leader or a troop before a land battle. With a click it shows that it can be tapped.
+// Name and level of a leader or a troop before a land battle. The enemy's is red and can be tapped.
 #pragma once
 
 #include <string>
@@ -19,6 +19,7 @@ class LandTroopInfo : public ViewObjBase {
   void Init() override { btn_Main->object()->SetActive(false); }
 
  private:
+  Child<Image> ground_{this, "Monster"};
   Child<Text> txt_Info{this, "Monster/Name"};
   Child<Button> btn_Main{this, "Monster/InfoBtnArea"};
 };

@@ -39,10 +39,10 @@ class LandRoleView : public ViewObjBase {
   bool Flip() override;  // only the body turns
   bool IsLeader() const { return pennant.Get(); }
   Vector2 GetFaceDir() const { return {FaceLeft ? -1.0f : 1.0f, 0}; }
-  void ShowSide(bool isEnemy);  // in the colour of its shadow, and by a leader's pennant and cape
-  void SeeLarger(float times);  // from its feet up
-  void SeeTurned(bool on);      // his body alone, in the drawing
-  void SeeAt(Vector2 place);    // at once
+  void ShowSide(bool isEnemy);                                 // by a leader's pennant and cape
+  void SeeLarger(float times);                                 // from its feet up
+  void SeeTurned(bool on);                                     // his body alone, in the drawing
+  void SeeAt(Vector2 place);                                   // at once
   void LeapAmongFoes(float seconds) { amongFoes_ = seconds; }  // for a blow; then back to his own
   bool IsAmongFoes() const { return amongFoes_ > 0; }
   void ShowHit();  // is heard, and blushes for a moment
