@@ -60,6 +60,7 @@ void KeldExploreShipViewObj::SetNavigation(float x, float y) {
   if (navigation) navigation->KillSelf();
   NavTarget = {x, y};
   navigation = NavigationWidget::CreatMe(object());
+  navigation->SetRotation(NavTarget - GetPos(), Up);
   isNavigation = true;
 }
 
