@@ -19,7 +19,7 @@ constexpr std::u32string_view NeverFirst = U"，。！？、；：）》」』�
 constexpr std::u32string_view Pauses = U"，。！？；：…";
 constexpr std::u32string_view NeverLast = U"（《「『【〈〔“‘([{";
 // Chinese has no blanks, but these mostly end a word or begin one.
-constexpr std::u32string_view Endings = U"的了吗呢吧们么";
+constexpr std::u32string_view Endings = U"的了吗呢吧们么己";
 constexpr std::u32string_view Beginnings = U"一二两三四五六七八九十百千零第不没很最这那";
 
 bool IsWord(char32_t c) {
