@@ -52,8 +52,9 @@ const chest = (id) => {
 // --- After a battle -----------------------------------------------------------------------------------------------
 
 // Evening after a battle, on our deck. The captain has the sun, the cook has the soup, the boy has the best place, and
-// somebody has earned his sleep. The beaten fleet sails home under the only white thing that it had.
-function won(w, h, { id, element, hero }) {
+// somebody has earned his sleep. Whoever was beaten goes home under the only white thing that there was: a fleet, or a
+// sea monster, whose parts are [recipe, x, y, size] above the water.
+function won(w, h, { id, element, hero, foe, flag }) {
   const level = h * 0.55;
   const { light, sky } = hours.gold;
   const deck = (x) => h * (0.98 - 0.16 * (x / w));
@@ -72,10 +73,13 @@ function won(w, h, { id, element, hero }) {
   return framed(
     openSky('gold', w, level, id, 'won', [0.47, 0.6]) +
       openWater('gold', w, level, h, id, 'won', 0.47) +
-      `<path d="${smoke}" fill="${mix(sky[0], '#6a5a64', 0.6)}" fill-opacity=".4"/>` +
-      underSail('gold', 'galleon_pirate', true, w * 0.17, level - 14, 104, { id, element }) +
-      strokes(`M${f(w * 0.178)} ${f(level - 66)}V${f(level - 124)}`, ink, 3.6) +
-      put(w * 0.178 + 24, level - 104, 0.9, pants, 6) +
+      (foe
+        ? foe.map(([what, x, y, size]) => thing(what, w * 0.16 + x, level + 16 + y, size, element)).join('') +
+          strokes(`M${f(w * 0.16 - 62)} ${level + 14}q12 -7 24 0t24 0t24 0t24 0t24 0`, '#fff3d0', 3.4)
+        : `<path d="${smoke}" fill="${mix(sky[0], '#6a5a64', 0.6)}" fill-opacity=".4"/>` +
+          underSail('gold', 'galleon_pirate', true, w * 0.17, level - 14, 104, { id, element }) +
+          strokes(`M${f(w * 0.178)} ${f(level - 66)}V${f(level - 124)}`, ink, 3.6)) +
+      put(w * 0.178 + flag[0], level + flag[1], 0.9, pants, 6) +
       put(w * 0.35, level + 14, 0.4, hat('#8a4a3a'), -20) +
       // our deck, which rises towards the wheel
       `<path d="M-9 ${f(h + 9)}V${f(deck(0) - 6)}L${w + 9} ${f(deck(w) - 12)}V${h + 9}Z" ` +
@@ -1110,12 +1114,17 @@ const stories = {
 
 export const drawings = {
   vignette: {
-    defaults: { story: 'won', book: 'bells' }, // whose captain is seen
-    make: ({ story, book }, w, h, tools) =>
+    // `book` names our captain; `foe` and where the white `flag` hangs are for `won`.
+    defaults: { story: 'won', book: 'bells', foe: null, flag: [24, -104] },
+    make: ({ story, book, ...beaten }, w, h, tools) =>
       (stories[story] ?? tools.fail(`a story is one of ${Object.keys(stories).join(', ')}; not "${story}"`))(
         w,
         h,
-        { ...tools, hero: heroes[book] ?? tools.fail(`a book is one of ${Object.keys(heroes).join(', ')}`) },
+        {
+          ...tools,
+          ...beaten,
+          hero: heroes[book] ?? tools.fail(`a book is one of ${Object.keys(heroes).join(', ')}`),
+        },
       ),
   },
 };

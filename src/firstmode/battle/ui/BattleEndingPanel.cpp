@@ -17,6 +17,9 @@ void BattleEndingPanel::Init() {
 }
 
 void BattleEndingPanel::ShowWin(const Mats& Matinfos) {
+  const BattleMain& battle = *Global::battleMain;
+  if (battle.EnemyType == GameConfig::Monster || battle.EnemyType == GameConfig::TaskMonster)
+    picture_->SetSprite("Sprite/UI/Ending/won-" + battle.EnemyRow().Str("maplogoid"));
   ShowMats(Matinfos);
   ShowShips();
 }
