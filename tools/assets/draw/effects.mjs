@@ -347,6 +347,34 @@ const kinds = {
       `</g><circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.06)}" fill="${darker(c[3], 0.4)}"/>`
     );
   },
+  // Water that runs round a hole, from above: bands of foam and of deep water, wide where they begin, that wind inwards.
+  maelstrom(_, s) {
+    const band = (from, turns, wide, begin = 1) => {
+      const sides = [[], []];
+      for (let i = 0; i <= 90; i++) {
+        const a = from - (turns * Math.PI * 2 * i) / 90;
+        const r = s * 0.48 * begin * (1 - i / 92) ** 1.25;
+        const half = wide * r * Math.sin((Math.PI * i) / 90) ** 1.1;
+        sides.forEach((side, k) => {
+          const d = r + (k ? -half : half);
+          side.push(`${f(s / 2 + d * Math.cos(a))} ${f(s / 2 + d * Math.sin(a))}`);
+        });
+      }
+      return `M${sides[0].join('L')}L${sides[1].reverse().join('L')}Z`;
+    };
+    const bands = (n, turns, wide, begin, shift) =>
+      Array.from({ length: n }, (_, i) => band(((i + shift) * Math.PI * 2) / n, turns, wide, begin)).join('');
+    return (
+      '<radialGradient id="hole"><stop stop-color="#04101f"/><stop offset=".1" stop-color="#0a2440"/>' +
+      '<stop offset=".42" stop-color="#1c5c8c"/><stop offset=".78" stop-color="#2f86ac"/>' +
+      '<stop offset="1" stop-color="#2f86ac" stop-opacity="0"/></radialGradient>' +
+      `<circle cx="${s / 2}" cy="${s / 2}" r="${s / 2}" fill="url(#hole)"/>` +
+      `<path d="${bands(3, 0.9, 0.24, 0.96, 0.5)}" fill="#0e3a62" opacity=".45"/>` +
+      `<path d="${bands(3, 0.95, 0.17, 0.98, 0)}" fill="#6cbcd6" opacity=".5"/>` +
+      `<path d="${bands(3, 0.95, 0.06, 0.94, 0.03)}" fill="#f2fcff" opacity=".9"/>` +
+      `<path d="${bands(5, 0.45, 0.02, 0.82, 0.3)}" fill="#d8f4fa" opacity=".6"/>`
+    );
+  },
   // A circle on the ground where something will fall.
   circle({ heat, t }, s) {
     const c = heats[heat];
