@@ -857,7 +857,7 @@ const props = {
     `<path d="M${x - 10.5} ${y - 11}l10.5 -10.5l10.5 10.5" fill="none" stroke="${styles[s].second}" ` +
     'stroke-width="1.8" stroke-linejoin="round"/>',
   ripples: (x, y) =>
-    `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0V${y + 9}H${x - 38}Z" ` +
+    `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0Q${x} ${y + 16} ${x - 38} ${y}Z" ` +
     'fill="#4f7f96" opacity=".75"/>' +
     `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0M${x - 24} ${y + 5}h14M${x + 6} ${y + 6}h18" ` +
     'fill="none" stroke="#e9f6f8" stroke-width="2" stroke-linecap="round"/>',
@@ -1392,12 +1392,9 @@ export const drawings = {
     make: ({ kind, paint }, w, h, { fail }) => {
       const s = Math.min(w, h) / 100;
       const k = { barrel: 5, crate: 5, logs: 4, cart: 3, stall: 2, well: 1.8 }[kind] ?? 1;
+      const drawn = props[kind] ?? fail(`a prop is one of ${Object.keys(props).join(', ')}; not "${kind}"`);
       line = Math.min(1.4, 2.4 / (s * k));
-      const body = (props[kind] ?? fail(`a prop is one of ${Object.keys(props).join(', ')}; not "${kind}"`))(
-        50,
-        92,
-        paint,
-      );
+      const body = drawn(50, 92, paint);
       line = 1.4;
       return (
         `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s}) translate(50 92) ` +

@@ -367,18 +367,12 @@ function drowned(e) {
     .map(([x, y]) => {
       const w = random.from(0.7, 1.5);
       const h = random.from(0.5, 0.9);
-      const slab = (dx, dy, wide, high, fill) =>
-        shape(
-          line([
-            [x + dx, y + dy], [x + dx + wide, y + dy], [x + dx + wide, y + dy + high],
-            [x + dx, y + dy + high],
-          ]),
-          fill,
-        );
+      const deep = (points, fill) => shape(line(points.map(([dx, dy]) => [x + dx * w, y + dy * h])), fill);
       return (
-        slab(-w, 0, 2 * w, h, '#17303f') +
-        slab(-w, h, 2 * w, h * 0.7, '#3f6678') +
-        stroke(line([[x - w, y + h], [x + w, y + h]]), '#7fa6b2', 0.05)
+        deep([[-0.8, 0], [0.8, 0], [0.8, 1], [-0.8, 1]], '#17303f') +
+        deep([[-1, 0.9], [1, 0.9], [0.7, 2], [-0.7, 2]], '#3f6678') +
+        stroke(line([[x - 0.7 * w, y + 2 * h], [x + 0.7 * w, y + 2 * h]]), '#7fa6b2', 0.07) +
+        stroke(line([[x - w, y + 0.9 * h], [x + w, y + 0.9 * h]]), '#7fa6b2', 0.05)
       );
     });
   const terrace = ([x, y]) => {
@@ -549,6 +543,7 @@ function keels(e) {
   );
   const bridges = [];
   const battens = [];
+  const trodden = []; // where ways meet, one of them has the battens
   for (const [a, b] of ways) {
     const count = Math.ceil(Math.hypot(b[0] - a[0], b[1] - a[1]) * 10);
     const points = Array.from({ length: count + 1 }, (_, n) => between(a, b, n / count));
@@ -562,7 +557,8 @@ function keels(e) {
         bridges.push([points[Math.max(0, wet[0] - 3)], points[Math.min(count, wet.at(-1) + 3)]]);
       }
       wet = [];
-      if (n % 4 === 2 && n < count) {
+      if (n % 4 === 2 && n < count && !trodden.some((q) => Math.hypot(p[0] - q[0], p[1] - q[1]) < 0.38)) {
+        trodden.push(p);
         battens.push(line([0.3, -0.3].map((by) => beside([p, points[n + 1]], by)[0])));
       }
     }
@@ -570,7 +566,8 @@ function keels(e) {
   const cleats = battens.join('');
   return (
     hulls.map((hull) => capsized(e, hull)).join('') +
-    stroke(cleats, '#cba98a', 0.07, 'stroke-linecap="round" opacity=".5"') +
+    stroke(cleats, '#3b2a20', 0.13, 'stroke-linecap="round" opacity=".55"') +
+    stroke(cleats, '#a98467', 0.07, 'stroke-linecap="round"') +
     plan.nets.map((spot) => net(e, ...spot)).join('') +
     bridges
       .sort((a, b) => b[0][1] - a[0][1])
