@@ -5,8 +5,13 @@ const glyph = (name, colour, x, y, size, element, line = 1.6) =>
   `<g transform="translate(${f(x - size / 2)} ${f(y - size / 2)})">` +
   `${element({ glyph: name, colour, ...(line ? { sticker: line, fit: 1 } : {}) }, size, size)}</g>`;
 
-// A round or square coloured plate in a brass rim with a light sign on it.
-function medal({ sign, ground, form, tint, rim }, w, h, { element, id }) {
+const thing = (what, x, y, size, element) =>
+  `<g transform="translate(${f(x - size / 2)} ${f(y - size / 2)})">` +
+  `${element(typeof what === 'string' ? { icon: what, inked: true } : what, size, size)}</g>`;
+
+// A round or square coloured plate in a brass rim, with a light sign on it or `what` in its own colours, and
+// small at its edge what that is good for.
+function medal({ sign, what, gain, ground, form, tint, rim }, w, h, { element, id }) {
   const s = Math.min(w, h);
   const m = s / 2;
   const g = id();
@@ -28,7 +33,11 @@ function medal({ sign, ground, form, tint, rim }, w, h, { element, id }) {
     (sign ? glyph(sign, tint, m, m, s * 0.6, element, s * 0.016) : '') +
     `<path d="M${f(m - r * 0.66)} ${f(m - r * 0.34)}Q${f(m - r * 0.42)} ${f(m - r * 0.72)} ` +
     `${f(m - r * 0.02)} ${f(m - r * 0.74)}" stroke="#fff" stroke-opacity=".45" ` +
-    `stroke-width="${f(s * 0.03)}" fill="none" stroke-linecap="round"/>`
+    `stroke-width="${f(s * 0.03)}" fill="none" stroke-linecap="round"/>` +
+    (what
+      ? thing(what, m - (gain ? s * 0.04 : 0), m - (gain ? s * 0.05 : 0), s * (gain ? 0.6 : 0.72), element)
+      : '') +
+    (gain ? thing(gain, m + s * 0.25, m + s * 0.25, s * 0.36, element) : '')
   );
 }
 
@@ -196,7 +205,10 @@ const rays = ({ hue }, w, h, { id }) => {
 
 export const drawings = {
   rays: { defaults: { hue: '#ffd766' }, make: rays },
-  medal: { defaults: { sign: '', ground: '#b0641c', form: 'round', tint: '#fff3d0', rim: '' }, make: medal },
+  medal: {
+    defaults: { sign: '', what: '', gain: '', ground: '#b0641c', form: 'round', tint: '#fff3d0', rim: '' },
+    make: medal,
+  },
   banner: { defaults: { sign: '', cloth: '#5f8f46', tint: '#fff3d0', trim: '#ffd766' }, make: banner },
   rank: { defaults: { level: 0 }, make: rank },
   letter: { defaults: { rare: 'C' }, make: letter },

@@ -38,6 +38,10 @@ int TechnologyTreePanel::ShowGroup_(const Object& group, const Techs& techs) {
     node.Find<Image>("Icon")->SetColor(isLearned ? white : grey);
     node.Find<Text>("Name")->SetText(tech.Name());
     node.Find("Frame_Green")->SetActive(isLearned);
+    const bool isNext = !isLearned && (!tech.HasRequirement() || tech.Requirement().IsLearned());
+    node.Find("Far")->SetActive(!isLearned && !isNext);
+    node.Find("Next")->SetActive(isNext);
+    node.Find<Image>("Next/Icon")->SetSprite(tech.Icon());
     learned += isLearned;
   }
   return learned;

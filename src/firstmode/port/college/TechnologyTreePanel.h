@@ -1,4 +1,5 @@
-// All forty technologies on two pages, the learned ones green. It only shows: colleges teach them.
+// All forty technologies on two pages: what is known, what can be learned next, and the rest pale. It only
+// shows: colleges teach them.
 #pragma once
 
 #include <array>

@@ -48,7 +48,10 @@ void KeldTechItemWidget::ShowState_() {
     txt_State->SetText("已满级");
   else
     txt_State->SetText(KeldGameUtils::GetColorStr(NodeData->IsEnable() ? "可升级" : "可激活", "00FF00"));
-  go_RedDot->SetActive(KeldTechTools::CheckNodeLvUpCondition(*NodeData));
+  const bool isReady = KeldTechTools::CheckNodeLvUpCondition(*NodeData);
+  go_RedDot->SetActive(isReady);
+  go_Ready->SetActive(isReady);
+  go_Far->SetActive(!isReady);
 }
 
 }  // namespace KeldSea

@@ -35,7 +35,8 @@ class KeldTechItemWidget : public ViewObjBase {
   Child<Image> img_Icon{this, "Icon"};
   Child<Text> txt_Name{this, "Name"}, txt_Info{this, "Info"}, txt_Level{this, "Level"},
       txt_Coin{this, "Coin"}, txt_Study{this, "Study"}, txt_State{this, "Statue"}, txt_Step{this, "step"};
-  Child<Object> go_RedDot{this, "Reddot"}, go_Lock{this, "Lock"}, go_Learned{this, "Learned"};
+  Child<Object> go_RedDot{this, "Reddot"}, go_Ready{this, "Ready"}, go_Lock{this, "Lock"},
+      go_Far{this, "Lock/Far"}, go_Learned{this, "Learned"};
 };
 
 }  // namespace KeldSea
