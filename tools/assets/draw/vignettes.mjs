@@ -52,10 +52,15 @@ const chest = (id) => {
 // --- After a battle -----------------------------------------------------------------------------------------------
 
 // Evening after a battle, on our deck. The captain has the sun, the cook has the soup, the boy has the best place, and
-// somebody has earned his sleep. Whoever was beaten goes home under the only white thing that there was: a fleet, or a
-// sea monster, whose parts are [recipe, x, y, size] above the water.
-function won(w, h, { id, element, hero, foe, flag }) {
+// somebody has earned his sleep. Whoever was beaten goes home under the only white thing that there was: a fleet, or the
+// `monster` of a picture before the battle, where it has the `flag` at [x, y].
+function won(w, h, { id, element, hero, monster, flag }) {
   const level = h * 0.55;
+  const there = (x, y) => [w * 0.18 + (x - 0.64) * 240, level + 22 + (y - 0.9) * 140];
+  const limb = ([what, x, y, size]) => {
+    const [cx, cy] = there(x, y);
+    return thing(what, cx, cy + size * 70, size * 140, element);
+  };
   const { light, sky } = hours.gold;
   const deck = (x) => h * (0.98 - 0.16 * (x / w));
   const on = (x, scale, look, pose, extra, back) =>
@@ -73,13 +78,12 @@ function won(w, h, { id, element, hero, foe, flag }) {
   return framed(
     openSky('gold', w, level, id, 'won', [0.47, 0.6]) +
       openWater('gold', w, level, h, id, 'won', 0.47) +
-      (foe
-        ? foe.map(([what, x, y, size]) => thing(what, w * 0.16 + x, level + 16 + y, size, element)).join('') +
-          strokes(`M${f(w * 0.16 - 62)} ${level + 14}q12 -7 24 0t24 0t24 0t24 0t24 0`, '#fff3d0', 3.4)
+      (monster
+        ? monster.slice(1).map(limb).join('') // without the ship that it met
         : `<path d="${smoke}" fill="${mix(sky[0], '#6a5a64', 0.6)}" fill-opacity=".4"/>` +
           underSail('gold', 'galleon_pirate', true, w * 0.17, level - 14, 104, { id, element }) +
           strokes(`M${f(w * 0.178)} ${f(level - 66)}V${f(level - 124)}`, ink, 3.6)) +
-      put(w * 0.178 + flag[0], level + flag[1], 0.9, pants, 6) +
+      put(...(monster ? there(...flag) : [w * 0.178 + 24, level - 104]), 0.9, pants, 6) +
       put(w * 0.35, level + 14, 0.4, hat('#8a4a3a'), -20) +
       // our deck, which rises towards the wheel
       `<path d="M-9 ${f(h + 9)}V${f(deck(0) - 6)}L${w + 9} ${f(deck(w) - 12)}V${h + 9}Z" ` +
@@ -1114,15 +1118,15 @@ const stories = {
 
 export const drawings = {
   vignette: {
-    // `book` names our captain; `foe` and where the white `flag` hangs are for `won`.
-    defaults: { story: 'won', book: 'bells', foe: null, flag: [24, -104] },
-    make: ({ story, book, ...beaten }, w, h, tools) =>
+    defaults: { story: 'won', book: 'bells', monster: null, flag: null }, // `book` names our captain
+    make: ({ story, book, monster, flag }, w, h, tools) =>
       (stories[story] ?? tools.fail(`a story is one of ${Object.keys(stories).join(', ')}; not "${story}"`))(
         w,
         h,
         {
           ...tools,
-          ...beaten,
+          monster,
+          flag,
           hero: heroes[book] ?? tools.fail(`a book is one of ${Object.keys(heroes).join(', ')}`),
         },
       ),

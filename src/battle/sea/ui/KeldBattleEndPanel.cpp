@@ -3,6 +3,8 @@
 #include <utility>
 
 #include "battle/sea/KeldBattleMain.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Resources.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -64,6 +66,11 @@ void KeldBattleEndPanel::ShowWin(const Dic<std::string, int>& Matinfos) {
     KeldCostItem::CreatMe(cell ? cell : MatsFather_.Get(), mat, count)->LieOnCloth();
   }
   while (Object* empty = MatsFather_->Child(place++)) empty->SetActive(false);
+}
+
+void KeldBattleEndPanel::ShowMonster(const std::string& kind) {
+  const std::string won = "Sprite/KeldSea/Ending/won-";
+  scene_->SetSprite(won + (Resources::HasSprite(won + kind) ? kind : Split(kind, '_')[0]));
 }
 
 void KeldBattleEndPanel::ShowLoss(int staLoss, int sailorLoss) {

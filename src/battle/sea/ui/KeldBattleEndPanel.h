@@ -23,6 +23,7 @@ class KeldBattleEndPanel : public KeldPanelBase {
   void Init(const Ships& shipDatas);  // the exploring fleet
   void InitBattleTeamMod(const Ships& shipDatas, const Shared<KeldBattleTeamData>& battleTeamData);
   void ShowWin(const Dic<std::string, int>& Matinfos);
+  void ShowMonster(const std::string& kind);  // the one of the tables was beaten, and no ship
   void ShowLoss(int staLoss, int sailorLoss);
   void OnOk();  // once
 

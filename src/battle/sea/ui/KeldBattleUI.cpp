@@ -207,6 +207,7 @@ void KeldBattleUI::ShowBattleWin(const Ships& shipDatas, const Drops& drops, Sim
   auto* panel = NewEndPanel_(std::move(onSucceed));
   panel->Init(shipDatas);
   panel->ShowWin(drops);
+  if (EnemyFleetCfg_ && EnemyFleetCfg_->Has("mid")) panel->ShowMonster(EnemyFleetCfg_->Str("mid"));
   InitWinTalk();
 }
 
