@@ -1,9 +1,8 @@
 #include "battle/land/ui/LandBattleMap.h"
 
-#include <algorithm>
-
-#include "battle/land/LandBattleMain.h"
 #include "battle/land/fighters/LandNpcBase.h"
+#include "core/Global.h"
+#include "core/views/SeaCamera.h"
 #include "engine/ui/Canvas.h"
 
 namespace KeldSea {
@@ -34,24 +33,20 @@ void LandNpcMapWidget::UpdatePos(const Rect& Map, const Rect& MapUI) {
   SetLocalPos(OnMap(LandBattleNpc->GetPos(), Map, MapUI));
 }
 
-void LandBattleMapRect::InitCamera(Camera* camera) {
+void LandBattleMapRect::InitCamera(SeaCamera* camera) {
   mainCamera = camera;
-  RectWidth = Canvas::Width / Canvas::ScreenSize().y * Width / ViewRat;
+  RectTs->SetWidth(Canvas::Width / Canvas::ScreenSize().y * Width / ViewRat);
 }
 
-// From afar more is seen; and while the armies are apart, each is seen nearer to the other than it is.
 void LandBattleMapRect::UpdatePos(const Rect& Map, const Rect& MapUI) {
-  const float nearer = LandBattleMain::me ? std::max(0.0f, LandBattleMain::me->Crowd.Nearer) : 0;
-  RectTs->SetWidth(RectWidth * mainCamera->Size() / LandBattleMain::FightingSize +
-                   2 * nearer * MapUI.width / Map.width);
-  Vector2 at = mainCamera->object()->Pos();
+  Vector2 at = mainCamera->GetPos();
   SetLocalPos(OnMap(at, Map, MapUI).x, at.y);
 }
 
 void LandBattleMap::Init(const Rect& map, const std::vector<LandNpcBase*>& npcs) {
   Map = map;
   MapRectView = frame_->Add<LandBattleMapRect>();
-  MapRectView->InitCamera(Camera::Main());
+  MapRectView->InitCamera(&*Global::SeaCam);
   for (const LandNpcBase* npc : npcs) MapWidgets.emplace_back(LandNpcMapWidget::CreateMe(npc, object()));
   UpdateMap();
 }

@@ -5,8 +5,9 @@
 #include <vector>
 
 #include "core/views/ViewObjBase.h"
-#include "engine/draw/Camera.h"
 #include "engine/ui/Graphic.h"
+
+class SeaCamera;
 
 namespace KeldSea {
 
@@ -26,13 +27,12 @@ class LandBattleMapRect : public ViewObjBase {
  public:
   static constexpr float Width = 120, ViewRat = 0.461760461f;
 
-  void InitCamera(Camera* camera);
+  void InitCamera(SeaCamera* camera);
   void UpdatePos(const Rect& Map, const Rect& MapUI);
 
  private:
   Child<Element> RectTs{this, ""};
-  Ref<Camera> mainCamera;
-  float RectWidth = 0;  // in the fight
+  Ref<SeaCamera> mainCamera;
 };
 
 class LandBattleMap : public ViewObjBase {

@@ -17,7 +17,9 @@ LandTroopInfo* LandTroopInfo::CreatMe(Object* parent, const std::string& name, i
 void LandTroopInfo::SetClick(SimpleCallback cb) {
   btn_Main->SetClick(std::move(cb));
   btn_Main->object()->SetActive(true);
-  ground_->SetColor({1, 0.45f, 0.4f, 1});
+  ground_->SetSprite("Sprite/Land/name-enemy");
+  place_->SetPivot({1, 0.5f});
+  place_->SetAt({});
 }
 
 void LandTroopInfo::SetCanvasLayer(const std::string& layerName) {

@@ -19,6 +19,7 @@ class LandTroopInfo : public ViewObjBase {
   void Init() override { btn_Main->object()->SetActive(false); }
 
  private:
+  Child<Element> place_{this, "Monster"};
   Child<Image> ground_{this, "Monster"};
   Child<Text> txt_Info{this, "Monster/Name"};
   Child<Button> btn_Main{this, "Monster/InfoBtnArea"};
