@@ -3,6 +3,7 @@
 
 #include "battle/land/LandBattleMain.h"
 #include "battle/land/LandBattleView.h"
+#include "battle/land/LandSupShip.h"
 #include "battle/land/fighters/LandNpcCaptain.h"
 #include "battle/land/fighters/LandNpcManager.h"
 #include "battle/land/ui/LandEliteInfoPanel.h"
@@ -134,6 +135,9 @@ std::vector<LandBattleMain::Lineup> LandBattleMain::EnemyLineups_() const {
 
 void LandBattleMain::InitEnemyArmy_() {
   for (const Lineup& team : EnemyLineups_()) InitRightTeam_(team);
+  const std::string& camp = KeldConfig::KXLandMonsterCfg[battleJson->Str("army1")].Str("camp");
+  battleView->BGObj->ShowCamp(camp);
+  RightFleet.front()->ShipView->object()->SetActive(camp == "pirates");  // nobody else came by ship
 }
 
 void LandBattleMain::InitRightTeam_(const Lineup& team) {

@@ -16,13 +16,15 @@ class LandBattleBackground : public ViewObjBase {
   static constexpr const char *Res = "Prefab/KeldSeaMod/LandExplore/LandBattle/LandBattleBG",
                               *BGRes = "Sprite/KeldSea/LandExplore/BattleLandBG_",
                               *FarRes = "Sprite/KeldSea/LandExplore/BattleLandFar_",
-                              *WayRes = "Sprite/KeldSea/LandExplore/LandExplore";
+                              *WayRes = "Sprite/KeldSea/LandExplore/LandExplore",
+                              *CampRes = "Sprite/KeldSea/LandExplore/LandCamp_";
 
   Child<Object> LeftSide{this, "LeftSide"}, RightSide{this, "RightSide"};
   Child<AlphaGroup> Far{this, "Far"};  // coasts, and whatever lies at sea
 
   static LandBattleBackground* CreateMe();
   void Init(const std::string& terrain);
+  void ShowCamp(const std::string& whose) { camp_->SetSprite(CampRes + whose); }
 
  protected:
   using ViewObjBase::Init;
@@ -30,7 +32,7 @@ class LandBattleBackground : public ViewObjBase {
 
  private:
   Child<Object> pictures_{this, "BGGroup"}, near_{this, "Near"}, row_{this, "Near/row"};
-  Child<Picture> sky_{this, "Sky"};
+  Child<Picture> sky_{this, "Sky"}, camp_{this, "RightSide/Camp"};
 };
 
 class LandBattleView : public KeldViewManagerBase {

@@ -1,4 +1,4 @@
-// The ship that brought one side here. It lies off the beach and takes no part.
+// The ship that brought the player here, or pirates. It lies off the beach and takes no part.
 #pragma once
 
 #include "config/KeldConfig.h"
@@ -13,8 +13,9 @@ class LandSupShip {
   Ref<ShipViewObj> ShipView;
 
   LandSupShip(Vector2 pos, bool IsLeft)
-      : ShipView(ShipViewObj::CreateMe<ShipViewObj>(KeldConfig::KXShipCfg["2104"].Str("resid"), "B",
-                                                    {0, 0, 1024, 1024}, ShipFaction::Neutral)) {
+      : ShipView(ShipViewObj::CreateMe<ShipViewObj>(
+            IsLeft ? KeldConfig::KXShipCfg["2104"].Str("resid") : "caravel_pirate", "B", {0, 0, 1024, 1024},
+            ShipFaction::Neutral)) {
     ShipView->SetPos(pos);
     ShipView->ChangeDirection({IsLeft ? 1.0f : -1.0f, 0});
     ShipView->object()->Add<Aside>()->Larger = 0.5f;  // it lies far out, behind all that stands ashore
