@@ -20,7 +20,8 @@ LandBattleBackground* LandBattleBackground::CreateMe() {
 }
 
 void LandBattleBackground::Init(const std::string& terrain) {
-  for (Picture* picture : pictures_->GetAllBelow<Picture>()) picture->SetSprite(BGRes + terrain);
+  Ground = BGRes + terrain;
+  for (Picture* picture : pictures_->GetAllBelow<Picture>()) picture->SetSprite(Ground);
   for (Picture* picture : Far->object()->GetAllBelow<Picture>()) picture->SetSprite(FarRes + terrain);
   for (Picture* picture : near_->GetAllBelow<Picture>()) picture->SetSprite(WayRes + ("Near_" + terrain));
   sky_->SetSprite(WayRes + ("Sky_" + terrain));

@@ -21,6 +21,7 @@ class LandBattleBackground : public ViewObjBase {
 
   Child<Object> LeftSide{this, "LeftSide"}, RightSide{this, "RightSide"};
   Child<AlphaGroup> Far{this, "Far"};  // coasts, and whatever lies at sea
+  std::string Ground;                  // its picture
 
   static LandBattleBackground* CreateMe();
   void Init(const std::string& terrain);

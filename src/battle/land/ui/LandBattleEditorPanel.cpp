@@ -1,5 +1,9 @@
 #include "battle/land/ui/LandBattleEditorPanel.h"
 
+#include "battle/land/LandBattleMain.h"
+#include "battle/land/LandBattleView.h"
+#include "config/IconPaths.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/DragCard.h"
@@ -27,6 +31,7 @@ LandEditorCapWidget* LandEditorCapWidget::CreatMe(Object* parent, Team battleTea
   drag->picked = {me, [me](Object*) { me->BeginDragCb(me); }};
   drag->dropped = {me, &LandEditorCapWidget::OnEndDrag};
   LandSprites::ShowCaptain(me->BattleTeam->CapId, *me->img_Cap, *me->img_CapBG, *me->img_FrontMask);
+  me->troop_->SetSprite(Icons::Troop + KeldConfig::KXLandSoldierCfg[me->BattleTeam->SoliderId].Str("icon"));
   return me;
 }
 
@@ -43,7 +48,22 @@ void LandBattleEditorPanel::InitData(const Dic<int, Team>& teamData) {
   for (auto& [slot, team] : BattleTeams)
     if (Object* place = slots_->Find("Team" + ToText(slot)))
       GridsWidgets.emplace_back(LandEditorGridWidget::CreatMe(place, slot));
+  ShowField_();
   Show();
+}
+
+void LandBattleEditorPanel::ShowField_() {
+  const LandBattleMain& battle = *LandBattleMain::me;
+  field_->SetSprite(battle.battleView->BGObj->Ground);
+  for (int slot = 1; slot <= KeldConfig::MaxLandBattleTeamCount; ++slot) {
+    const Row* troop = KeldConfig::KXLandMonsterCfg.Find(battle.battleJson->Str("army" + ToText(slot)));
+    const Row* leader = KeldConfig::KXLandEliteCfg.Find(battle.battleJson->Str("elit" + ToText(slot)));
+    Object* foe = slots_->Find("Foe" + ToText(slot));
+    foe->SetActive(troop);
+    if (troop) foe->Find<Image>("troop")->SetSprite(Icons::LandMonster + troop->Str("res"));
+    foe->Find("leader")->SetActive(leader);
+    if (leader) foe->Find<Image>("leader/face")->SetSprite(Icons::Roles + leader->Str("icon"));
+  }
 }
 
 void LandBattleEditorPanel::Show() {

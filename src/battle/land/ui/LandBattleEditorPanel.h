@@ -40,6 +40,7 @@ class LandEditorCapWidget : public ViewObjBase {
   void OnEndDrag(Object* card, Object* under);
 
   Child<Image> img_CapBG{this, ""}, img_Cap{this, "MaskArea/icon"}, img_FrontMask{this, "frontMask"};
+  Child<Image> troop_{this, "troop"};
 };
 
 class LandBattleEditorPanel : public KeldPanelBase {
@@ -57,12 +58,14 @@ class LandBattleEditorPanel : public KeldPanelBase {
   std::vector<Ref<LandEditorGridWidget>> GridsWidgets;
 
  private:
+  void ShowField_();  // and who stands on it already
   void ShowTeamInfos();
   void ShowCapWidgets();
   void SetTeamPos(int curPos, int targetPos);
 
   std::vector<Ref<LandExploreTeamInfo>> teamInfos_;
   Child<Object> TeamInfosFather{this, "root/BG/Cap"}, slots_{this, "root/TeamArea"};
+  Child<Image> field_{this, "root/TeamArea/field/scene"};
   Child<Button> btn_Cancel{this, "root/Btn_Cancel"}, btn_EditorEnd{this, "root/Btn_Ok"};
 };
 
