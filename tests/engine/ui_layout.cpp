@@ -66,6 +66,12 @@ TEST_F(LayoutTest, GridsKeepWholeRowsAndTheirLeastCells) {
   EXPECT_EQ(grid->element()->Size().y, 105) << "two rows at least";
 }
 
+TEST_F(LayoutTest, InAGridARowThatFitsItsChildrenKeepsToItsCell) {
+  Object* grid = Make("size: [300, 50]\ngrid: {cell: [100, 50]}\n/a: {row: {fit: true}, /x: {size: 20}}\n");
+  EXPECT_EQ(grid->Find("a")->element()->Size(), (Vector2{100, 50}));
+  EXPECT_EQ(Places(grid->Find("a")), "x0,0 ");
+}
+
 TEST_F(LayoutTest, TextsGrowWithWhatTheySay) {
   Object* made = Make(
       "size: [400, 100]\nrow: {gap: 10, align: left}\n/name: {text: 港, font-size: 20}\n/end: {size: 10}\n");

@@ -129,8 +129,9 @@ struct UiAccess::Arranger {
     return all;
   }
 
-  // Rows fit their width, columns and grids their height.
+  // Rows fit their width, unless what they stand in sets it; columns and grids their height.
   void FitOwnSize(Vector2 content) {
+    if (const Layout* around = RowAround(own); row && around && SetsWidth(*around)) return;
     Vector2 size = Size(own),
             fitted = row ? Vector2{content.x + pads.x, size.y} : Vector2{size.x, content.y + pads.y};
     if (std::fabs(size.x - fitted.x) + std::fabs(size.y - fitted.y) < 1e-3f) return;
@@ -174,10 +175,13 @@ void UiAccess::Arrange(Layout& layout) {
   if (layout.object()->element()) Arranger(layout).Run();
 }
 
-void UiAccess::TellRowAround(const Element& e) {
+Layout* UiAccess::RowAround(const Element& e) {
   const Object* parent = e.object()->Parent();
-  if (e.free_ || !parent || !parent->element()) return;
-  if (Layout* around = parent->Get<Layout>()) Await(around);
+  return e.free_ || !parent || !parent->element() ? nullptr : parent->Get<Layout>();
+}
+
+void UiAccess::TellRowAround(const Element& e) {
+  if (Layout* around = RowAround(e)) Await(around);
 }
 
 void Layout::Changed() {

@@ -33,6 +33,7 @@ struct UiAccess {
   static void Await(Text* text);
   struct Arranger;
   static void Arrange(Layout& layout);
+  static Layout* RowAround(const Element& e);  // or column or grid that places it
   static void TellRowAround(const Element& e);
   static void Fit(Text& text);
 
@@ -41,7 +42,9 @@ struct UiAccess {
 
   // --- Templates
   static void SetTemplate(Object& object, const std::string& path);  // for error lines; `path` is kept
-  static bool SetsWidth(const Layout& l) { return l.stretch_ && l.kind_ == Layout::Kind::Column; }
+  static bool SetsWidth(const Layout& l) {
+    return l.kind_ == Layout::Kind::Grid || (l.stretch_ && l.kind_ == Layout::Kind::Column);
+  }
   static void SetOwnColor(Graphic& g, Color color) { g.color_ = g.own_ = color; }
 
   // --- Cameras that show something, the last drawn first.
