@@ -33,6 +33,8 @@ void LandExploreEndUI::ShowLand(const std::string& exploreType) {
 void LandExploreEndUI::ShowOutcome_() {
   int loss = MyFleet().LandTeamLoss(), food = loss * KeldConfig::LandLossFoodComp;
   txt_Sailor->SetText("-" + ToText(loss));
+  sailorLoss_->SetActive(loss > 0);
+  unhurt_->SetActive(loss == 0);
   txt_Food->SetText("+" + ToText(food));
   txt_Result->SetText(Format(txt_Result->GetText(), food));
   const bool emptyHanded = MyFleet().LandTeam->Mats.Empty();

@@ -26,6 +26,7 @@ class LandExploreEndUI : public ViewObjBase {
   Child<Image> scene_{this, "Rewards/Scene"};
   Child<Object> txt_Win{this, "Rewards/VictoryInfo"}, txt_Lose{this, "Rewards/LoseInfo"};
   Child<Text> txt_Sailor{this, "LoseSailor/Sailor/Solider/text"}, txt_Food{this, "LoseSailor/Food/Food/text"};
+  Child<Object> sailorLoss_{this, "LoseSailor/Sailor"}, unhurt_{this, "LoseSailor/Unhurt"};
   Child<Text> txt_Result{this, "TitleLose/Lose"};
   Child<Button> ConfirmBtn{this, "MaskBtn"}, AgainBtn{this, "AgainBtn"}, LossBtn{this, "ExitBtn"};
 };
