@@ -97,36 +97,20 @@ void Panel::GiveRoom_(const KeldSailorData& sailor) {
   lower(skills_.Get(), saved + idle);
   if (saved > 0) lower(btn_Mid->object(), RiseArea - SelectArea);
   foot_->element()->SetHeight(foot_->element()->Size().y - saved - idle);
-  room_ = saved + idle;
-  riseAt_ = rise_->object()->element()->At(), infoAt_ = info_->element()->At();
-  ShowHim_();
-}
+  const float room = saved + idle + std::max(0.0f, Canvas::ScreenSize().y - 1280);  // more on a tall screen
+  if (room < WholeRoom) return SailorBtn->SetFigureScale(1 + room / 600);
 
-// The taller the screen, the more of him. A window may change its size while the page is open.
-void Panel::ShowHim_() {
-  height_ = Canvas::ScreenSize().y;
-  const float room = room_ + std::max(0.0f, height_ - 1280);
-  const bool isWhole = room >= WholeRoom;
   auto* stage = SailorBtn->object()->Find("whole");
-  stage->SetActive(isWhole);
-  SailorBtn->object()->Find("Sailor/Icon")->SetActive(!isWhole);
-  rise_->object()->element()->SetAt(riseAt_);
-  info_->element()->SetAt(infoAt_);
-  if (!isWhole) return SailorBtn->SetFigureScale(1 + room / 600);
-
-  auto sailor = Mod->GetSailorData();
-  stage->Get<Image>()->SetSprite(Icons::Quarters + std::string("whole/") + TradeOf(*sailor));
-  stage->Find<Image>("person/behind")->SetSprite(Icons::Quarters + std::string("behind/") + TradeOf(*sailor));
-  stage->Find<Image>("person/figure")->SetSprite(Icons::Crew + sailor->cfg.icon);
+  stage->Get<Image>()->SetSprite(Icons::Quarters + std::string("whole/") + TradeOf(sailor));
+  stage->Find<Image>("person/behind")->SetSprite(Icons::Quarters + std::string("behind/") + TradeOf(sailor));
+  stage->Find<Image>("person/figure")->SetSprite(Icons::Crew + sailor.cfg.icon);
   const float larger = std::min(0.7f + room / 1200, 0.94f);
   stage->Find("person")->SetLocalScale(larger);
+  stage->SetActive(true);
+  SailorBtn->object()->Find("Sailor/Icon")->SetActive(false);
   const float besideHead = room + 250 - 398 * larger, aboveLamp = room - 170;
-  rise_->object()->element()->SetAt(riseAt_ - Vector2{0, besideHead - 50});
-  info_->element()->SetAt(infoAt_ - Vector2{0, std::max(0.0f, std::min(besideHead, aboveLamp))});
-}
-
-void Panel::Update() {
-  if (SailorBtn && height_ != Canvas::ScreenSize().y) ShowHim_();
+  lower(rise_->object(), besideHead - 50);
+  lower(info_.Get(), std::max(0.0f, std::min(besideHead, aboveLamp)));
 }
 
 void Panel::CreatInfoWidget_() {

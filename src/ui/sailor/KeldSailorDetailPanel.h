@@ -74,10 +74,6 @@ class KeldSailorDetailPanel : public KeldPanelBase {
  private:
   void CreatInfoWidget_();
   void GiveRoom_(const KeldSailorData& sailor);
-  void ShowHim_();
-  void Update() override;
-  float room_ = 0, height_ = 0;  // of the page for him, on the lowest screen; and the screen's
-  Vector2 riseAt_, infoAt_;      // there
   Child<Object> foot_{this, "root/page/foot"}, cardSpot_{this, "root/page/foot/CardSpot"},
       info_{this, "root/Info"}, skills_{this, "root/Skills"}, slots_{this, "root/Abilities"},
       sheet_{this, "Addition"};
