@@ -24,6 +24,7 @@ inline constexpr const char* Port = "Sprite/UI/Icon/Icon_port/";
 inline constexpr const char* Tag = "Sprite/UI/Icon/Icon_tag/";
 inline constexpr const char* Skill = "Sprite/UI/Icon/Icon_skill/";
 inline constexpr const char* Ship = "Sprite/UI/Icon/Icon_ship/";
+inline constexpr const char* ShipUnderway = "Sprite/UI/Icon/Icon_ship/underway/";  // from the side
 inline constexpr const char* Buff = "Sprite/Battle/BuffIcon/";
 inline constexpr const char* BattleBanner = "Sprite/UI/BattleAtlas/";
 inline constexpr const char* ClosedQuay = "Sprite/KeldSea/Berth/queue";  // 0 to 4, with others at it

@@ -19,7 +19,7 @@ void KeldCommonShipIcon::RefreshData(const Shared<KeldShipData>& ship) {
   ShipData = ship;
   const Row& cfg = *ship->ShipCfg;
   img_BG->SetSprite(Icons::QualityBG + cfg.Str("rank"));
-  img_Icon->SetSprite(Icons::Ship + cfg.Str("resid"));
+  img_Icon->SetSprite(Icons::ShipUnderway + cfg.Str("resid"));
   txt_Name->SetText(cfg.Str("name"));
   txt_Lv->SetText(ToText(ship->Level));
   KeldSelectableShipIcon::ShowType(*ts_Type, ship->Type);
