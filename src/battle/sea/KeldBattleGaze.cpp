@@ -63,16 +63,11 @@ void KeldBattleGaze::Look_() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
   const float nearest = 2.8f * Tall_(), town = 6.8f * Tall_(), widest = 8 * Tall_();
   const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
+  constexpr float Near = 9;  // from there she has the whole town in her picture
+  if (Distance(unit_->GetPos(), glance_) < Near) glancing_ = 0;
   if (glancing_ > 0) {
-    // When the ship comes near, the picture opens towards her, so that she sails into it.
-    constexpr float Far = 16, Near = 9;
-    const Vector2 away = unit_->GetPos() - glance_, half{town * Wide_(), town};
-    const float nears = std::clamp((Far - away.Length()) / (Far - Near), 0.0f, 1.0f);
-    const Vector2 lean{std::clamp(away.x, -0.4f * half.x, 0.4f * half.x) * nears, 0};
-    const Vector2 seen = half - Margin;
-    const bool arrives = besieges && std::abs(away.x - lean.x) < seen.x && std::abs(away.y) < seen.y;
-    glancing_ = arrives ? 0 : glancing_ - Time::Delta();
-    return Glide_(glance_ + lean, town);
+    glancing_ -= Time::Delta();
+    return Glide_(glance_, town);
   }
   Frame_(unit_->GetPos(), Others_(), besieges ? widest : nearest, widest);  // a whole town
 }

@@ -13,7 +13,7 @@ class KeldBattleGaze : public BattleGaze {
  public:
   static KeldBattleGaze* CreateMe(SeaCamera* rig);
   void Follow(KeldBattleNpcBase* unit);       // glides there; nullptr: rests
-  void Glance(Vector2 place, float seconds);  // until the ship arrives there
+  void Glance(Vector2 place, float seconds);  // unless the ship is near
 
  protected:
   void Look_() override;

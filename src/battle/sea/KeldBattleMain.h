@@ -83,7 +83,7 @@ class KeldBattleMain : public KeldBattleMainBase {
 
   void SetMyFlagShip(KeldBattleShip* ship);
   void SetCameraFollow(KeldBattleShip* ship);  // a living one
-  void GlanceAt(Vector2 place);                // until the ship arrives there
+  void GlanceAt(Vector2 place);                // for a moment
   void CancelCameraFollow();
 
   void SetBattlePause(bool isPause) { BattlePause = isPause; }
