@@ -221,15 +221,24 @@ const parts = {
       0.85,
     ) +
     `${line('M-22 -44Q0 -53 22 -44M-34 2L-39 14L-34 24M34 2L39 14L34 24', 3, dark, 0.5)}</g>`,
-  // Nine tenths of a mountain of ice.
+  // Nine tenths of a mountain of ice: crags with the light on their left.
   berg: () => {
-    const ice = (d, lit) => path(d, `url(#ice${lit})`);
+    const [ice, lit, shade] = [mix(dark, '#a4ecff', 0.7), '#f6ffff', mix(dark, '#8fdcff', 0.42)];
     return (
-      ice('M-96 -36L-34 -62L38 -56L104 -28L70 36L2 84L-66 34Z', 1) +
-      ice('M-96 -36L-34 -62L-20 -18L-46 48L-66 34Z', 2) +
-      ice('M38 -56L104 -28L48 -10Z', 2) +
-      ice('M-34 -62L38 -56L48 -10L-20 -18Z', 3) +
-      ice('M48 -10L104 -28L70 36L30 60Z', 0)
+      path(
+        'M-92 26L-78 -6L-60 -16L-48 -44L-32 -30L-10 -78L10 -46L26 -62L44 -24L64 -30L82 4L100 18L84 42L44 58L22 76L-14 60L-44 70L-70 46Z',
+        ice,
+      ) +
+      path(
+        'M-48 -44L-32 -30L-24 8L-40 34L-46 4ZM-10 -78L10 -46L14 -8L2 44L-6 -14ZM26 -62L44 -24L50 12L40 46L30 -8Z' +
+          'M64 -30L82 4L100 18L84 42L44 58L22 76L14 50L60 34L74 16Z',
+        shade,
+      ) +
+      path(
+        'M-48 -44L-60 -16L-78 -6L-92 26L-64 14L-46 4ZM-10 -78L-32 -30L-24 8L-6 -14ZM26 -62L10 -46L14 -8L30 -8Z' +
+          'M64 -30L44 -24L50 12L74 16Z',
+        lit,
+      )
     );
   },
 };
@@ -303,9 +312,6 @@ const paints =
   fade('marble', [[0, mix(dark, '#fffbe8', 0.85)], [1, mix(dark, '#fffbe8', 0.35)]]) +
   fade('side', [[0, mix(dark, light, 0.42)], [1, dark]]) +
   fade('shell', [[0, '#ffc4c8'], [1, '#7a5478']]) +
-  [0.5, 0.68, 0.84, 1]
-    .map((lit, i) => fade(`ice${i}`, [[0, '#f4ffff', lit * 0.8], [1, '#8ccbe4', lit * 0.2]]))
-    .join('') +
   `<radialGradient id="gloom"><stop offset="0" stop-color="${dark}" stop-opacity=".5"/>` +
   `<stop offset="1" stop-color="${dark}" stop-opacity="0"/></radialGradient>` +
   '<radialGradient id="glow"><stop offset="0" stop-color="#ffdc88" stop-opacity=".8"/>' +
