@@ -29,28 +29,27 @@ void TeamInfoPanel::Init(Object* parent) {
 
 // --- How the fleet is
 
-float TeamInfoPanel::ShowMeasure_(Object& info, const std::string& text, float value, float most) {
+void TeamInfoPanel::ShowMeasure_(Object& info, const std::string& text, float value, float most) {
   info.Find<Text>("Data")->SetText(text);
-  const float share = most > 0 ? value / most : 0;
-  info.Find<Element>("ProgressBar")->SetWidth(share * maxSliderWidth);
-  return share;
+  info.Find<Element>("ProgressBar")->SetWidth(most > 0 ? value / most * maxSliderWidth : 0);
 }
 
 void TeamInfoPanel::Show() {
   if (Instance != this) return;
   const FleetData& fleet = MyFleetData();
-  auto count = [](Object& info, int value, int most, float fair = 1) {
-    const Plenty& looks = PlentyOf(
-        ShowMeasure_(info, ToText(value), static_cast<float>(value), static_cast<float>(most)) / fair);
+  auto count = [](Object& info, int value, int most, int plenty) {
+    ShowMeasure_(info, ToText(value), static_cast<float>(value), static_cast<float>(most));
+    const Plenty& looks = PlentyOf(static_cast<float>(value) / static_cast<float>(std::max(plenty, 1)));
     info.Find<Text>("Data")->SetColor(looks.text);
     info.Find<Image>("ProgressBar")->SetColor(looks.bar);
   };
-  count(*sailors_, fleet.CurSailorNum, fleet.MaxSailorNum);
+  count(*sailors_, fleet.CurSailorNum, fleet.MaxSailorNum, fleet.MaxSailorNum);
   CheckLackSailor(fleet);
   ShowMeasure_(*supplies_, ToText(Round(fleet.FoodSupRat * 100, 2)) + "%", fleet.FoodSupRat, 1);
-  count(*food_, fleet.FoodAmount, fleet.FoodSupAmount, 0.5f);  // the other half is for the water
-  count(*water_, fleet.WaterAmount, fleet.FoodSupAmount, 0.5f);
-  count(*endurance_, fleet.CurSta, fleet.MaxSta);
+  const int lasting = 12 * FleetCalculator::CalculateFoodDayLoss();  // the warning comes with half of it
+  count(*food_, fleet.FoodAmount, fleet.FoodSupAmount, lasting);
+  count(*water_, fleet.WaterAmount, fleet.FoodSupAmount, lasting);
+  count(*endurance_, fleet.CurSta, fleet.MaxSta, fleet.MaxSta);
   img_LackLife->SetActive(fleet.CurSta < fleet.MaxSta);
   ShowShipSpeed(fleet.Speed);
   txt_Strength->SetText(ToText(fleet.GetBattlePower()));

@@ -44,7 +44,7 @@ class TeamInfoPanel : public PanelBase {
       OnMainTaskCallback, OnMainTaskClose, OnFleetMgrCallback;
 
  private:
-  static float ShowMeasure_(Object& info, const std::string& text, float value, float most);
+  static void ShowMeasure_(Object& info, const std::string& text, float value, float most);
   static void SwitchFace_(Button& button, bool& isUp);
   void CheckLackSailor(const FleetData& fleet);
   void ShowMarinerSta(const FleetData& fleet);
