@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/views/BattleLight.h"
-#include "core/views/Eased.h"
 #include "core/views/OneOf.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/views/Eased.h"
 #include "core/views/OneOf.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Dic.h"

@@ -5,7 +5,15 @@
 // world, or drifts. With a size it ends there, and its middle is the object's place.
 #pragma once
 
+#include <algorithm>
+
 #include "engine/draw/Picture.h"
+
+// For what a corner's colour depends on, a soft step: 0 up to `from`, 1 from `to` on.
+inline float Eased(float from, float to, float x) {
+  const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
+  return t * t * (3 - 2 * t);
+}
 
 class Surface : public Drawn {
  public:
