@@ -137,6 +137,7 @@ void CardBattleOverPanel::Show(CardBattleMod battleMod, CardBattleState battleSt
   const int change = isWin ? gold : isLoss && battleMod != CardBattleMod::CardTask ? -gold : 0;
   txt_RewardHint->SetText(change < 0 ? "您失去了：" : "您获得了：");
   txt_GLod->SetText(ToText(std::abs(change)));
+  if (!change) txt_GLod->SetFontSize(28);  // as its caption
   const bool hasCard = isWin && !card.empty();
   const bool isCheaper = isWin && !hasCard && battleMod == CardBattleMod::Bargaining;
   OtherReward->SetActive(hasCard);
