@@ -182,8 +182,11 @@ FleetSkillIcon* FleetSkillIcon::CreateBlind(Object* obj, int index, SkillInfoPan
   icon->OnSelect(false);
   icon->btn->SetClick({icon, &FleetSkillIcon::OnClick});
   icon->Icon->SetSprite(FleetSkillSprite(icon->Idx));
-  const float light = HasFleetSkill(index) ? 1 : 0.5f;
+  const bool isLearned = HasFleetSkill(index);
+  const float light = isLearned ? 1 : 0.5f;
   icon->Icon->SetColor({light, light, light, 1});
+  obj->Find("Far")->SetActive(!isLearned);
+  obj->Find("Learned")->SetActive(isLearned);
   return icon;
 }
 
