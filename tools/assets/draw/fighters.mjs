@@ -304,6 +304,7 @@ function fighter(man, w, h, tools) {
       w / 2,
       h * (1 - man.foot),
       piece({ ...man, trimming: man.trimming || (man.foe ? '#c43b2f' : lighter(man.cloth, 0.05)) }, tools),
+      man.piece === 'whole' ? `scale(${w / 128})` : '',
     ) +
     '</g>'
   );
