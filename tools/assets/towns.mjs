@@ -248,6 +248,8 @@ write('MyPortBase', dressed('home', 'fre', lands.FRE));
     `/Night/Lights/lamp: {at: ${at([(landmark[0] + 0.3) * 100, (landmark[1] + 1.6) * 100])}}`,
   );
 }
+// The lighthouse of 跛脚灯塔 has leaned for forty years.
+write('BuildSeaport_FRE_7014', `like: ${root}BuildSeaport_FRE_2`, '/body/Houses/h0: {turn: -9}');
 // On 遗灯礁 stands another lamp like the one at home.
 write(
   'KeldSeaport_ICE_S_7236',
