@@ -848,8 +848,8 @@ export const drawings = {
     make: ({ kind, seed }, w, h, { fail }) =>
       (trees[kind] ?? fail(`a tree is one of ${Object.keys(trees).join(', ')}; not "${kind}"`))(
         w / 2,
-        h * 0.87,
-        h * 0.81,
+        h * (kind === 'bush' ? 0.9 : 0.94),
+        h * 0.88,
         chance(seed),
       ),
   },
