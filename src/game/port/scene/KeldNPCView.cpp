@@ -11,6 +11,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/GroupApart.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Resources.h"
 #include "engine/ui/Canvas.h"
@@ -58,7 +59,9 @@ void KeldNPCView::InitHeadIcon_() {
   auto* icon = Object::Make("icon", Body.Get())->Add<Picture>();
   icon->object()->SetLocalPos({0, 1.78f});
   icon->SetSprite(HeadIconPath + job);
-  icon->SetOrder(30);
+  auto* mark = icon->object()->Add<GroupApart>();  // above evening and night
+  mark->SetDrawingLayer("Role Layer");
+  mark->SetOrder(50);
   // A tap on this mark, or on the one above it, is meant for him and not for the house behind.
   constexpr float Top = 300;
   Element& button = *Btn->Find<Element>("");

@@ -10,7 +10,6 @@
 #include "engine/draw/Picture.h"
 #include "engine/scene/Tween.h"
 #include "game/port/BuildingDataBase.h"
-#include "game/port/scene/KeldNPCView.h"
 
 namespace KeldSea {
 
@@ -47,12 +46,6 @@ void PortBuildingView::Open_(const std::string& iconName, const std::string& lan
   DressLike(object(), land);
   if (!GetIconpot()) return;
   Icon = BuildingIconWidget::CreatMe(GetIconpot(), iconName);
-  // Out of the group that the building is drawn as: it hangs over the door, and whoever is tall enough to
-  // cover its letters passes behind it.
-  Object* sign = Icon->object();
-  if (Object* slot = object()->Parent(); slot && slot->Parent()) sign->SetParent(slot->Parent());
-  constexpr float Tall = 1.55f;
-  sign->GetOrAdd<SortingGroup>()->SetOrder(KeldNPCView::DepthAt(sign->Pos().y - Tall));
 }
 
 void PortBuildingView::SetLevel(int level) {

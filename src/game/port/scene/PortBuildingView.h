@@ -45,7 +45,6 @@ class PortBuildingView : public ViewObjBase {
   void RefreshIconRedDot() { Icon->RefreshRedDot(); }
 
  protected:
-  void OnDestroyed() override { Icon->KillSelf(); }
   void Open_(const std::string& iconName, const std::string& land);
 };
 
