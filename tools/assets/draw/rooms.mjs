@@ -235,8 +235,8 @@ const rooms = {
     carpeted(room.rug ?? '#5f5a9a'),
   market: (room) =>
     room.shelf(216, 461, 266, room.stock.slice(0, 4)) +
-    stall(room, 180, '#c43b2f', room.stock.slice(0, 4)) +
-    stall(room, 540, room.rug ?? '#3f8fb5', room.stock.slice(6, 10)) +
+    stall(room, 194, '#c43b2f', room.stock.slice(0, 4)) +
+    stall(room, 526, room.rug ?? '#3f8fb5', room.stock.slice(6, 10)) +
     room.desk(312, 408, 66) +
     room.on({ icon: 'balance-scale', sticker: 2.6 }, 360, 782, 90),
   // The new ship stands before the gate through which she will leave.
