@@ -500,7 +500,8 @@ const plans = {
   ],
   chief: (s) => [
     [50, 91, 60, 30, { door: true, windows: [[-0.32, 0.5], [0.32, 0.5]], pane: 9, up: 4, lit: lamplight }],
-    ['ridge', 50, 64, 74, s, styles[s]],
+    // Moss has dulled the oldest roof of the village.
+    ['ridge', 50, 64, 74, s, { ...styles[s], roof: mix(styles[s].roof, '#7d8a6a', 0.5) }],
     ['steps', 50, 95, 26, styles[s].base],
   ],
   office: (s) =>
