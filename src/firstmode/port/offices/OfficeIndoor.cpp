@@ -117,7 +117,10 @@ void PalaceIndoor::InitObj_(const std::string& portId) {
   king_ = {"", "", king.Str("name"), king.Str("npcchatid")};
   Open_("皇宫");
   HangArms(*object(), Global::portMain->PortData->nation);
-  Place_(*KingPos, court.king, {this, &PalaceIndoor::OnKingClick});
+  Place_(*KingPos, court.king, {this, &PalaceIndoor::OnKingClick})
+      ->object()
+      ->Find("shadow")
+      ->SetActive(false);
   Place_(*MinisterPos, MinisterId, {this, &PalaceIndoor::OnGovernorClick})->Flip();
   if (court.maid) Place_(*MaidPos, court.maid, {})->Flip();
   AddSpeaker_(KingPos.Get(), PalaceNationDialog::KingChat);
