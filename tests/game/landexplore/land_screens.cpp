@@ -95,6 +95,14 @@ TEST_F(LandScreens, TheFallenLeaveTheMapButNotTheTotalsAndAreListedAtTheEnd) {
   EXPECT_TRUE(Await([] { return !LandBattleMain::me; }));
 }
 
+TEST_F(LandScreens, TheSmallMapsFrameLiesOverTheArmyThatOneLooksAt) {
+  Open({"0"});
+  const Object* frame = Seen::ByPath("Map/CamerRect").at(0);
+  EXPECT_NEAR(frame->LocalPos().x, Panel().BattleMap->MapWidgets.front()->GetLocalPos().x, 5);
+  Tap("CheckBtn");
+  EXPECT_TRUE(Await([&] { return frame->LocalPos().x > 100; }));
+}
+
 TEST_F(LandScreens, OnlyTheEnemysLabelsCanBeAskedAboutThemselves) {
   Open({"0"});
   EXPECT_EQ(Seen::ByPath("InfoBtnArea").size(), Battle().RightArmyInfo.size());
