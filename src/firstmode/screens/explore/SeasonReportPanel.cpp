@@ -57,5 +57,5 @@ void SeasonRewardPanel::Init_(const Dic<std::string, int>& mat) {
   for (auto& [id, count] : mat) mats.emplace_back(id, count);
   MaterialSlots::Show(*MatsFather, MatCap, mats);
   NoInfo->SetActive(mats.empty());
-  shelf_->SetActive(!mats.empty());
+  MatsFather->SetActive(!mats.empty());
 }

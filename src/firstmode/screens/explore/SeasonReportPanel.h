@@ -27,6 +27,6 @@ class SeasonRewardPanel : public PanelBase {
   void Init_(const Dic<std::string, int>& mat);
 
  private:
-  Child<Object> NoInfo{this, "Info"}, MatsFather{this, "MaterialList"}, shelf_{this, "Shelf"};
+  Child<Object> NoInfo{this, "Info"}, MatsFather{this, "MaterialList"};
   Child<Button> btn_Exit{this, "Button (2)"};
 };
