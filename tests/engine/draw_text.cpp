@@ -45,7 +45,9 @@ TEST(TextLayout, BreaksLikeAReaderExpects) {
       {"一二三四，五六七八。", 141, "一二三四，|五六七八。"},  // a break falls where the reader pauses
       {"一二，三四五六七八九十一二三四五。", 281,
        "一二，三四五六七八九十一二三|四五。"},  // unless that leaves a line half empty
-      {"一二三四，五六七八九十一。", 141, "一二三四，五六|七八九十一。"},         // or takes one more
+      {"一二三四，五六七八九十一。", 141, "一二三四，五六|七八九十一。"},  // or takes one more
+      {"说出来了。……腿还在抖。", 141, "说出来了。|……腿还在抖。"},          // dots go with what they lead to
+      {"谢。……我到门外吃。", 141, "谢。……|我到门外吃。"},
       {"海图上没有那座岛。", 121, "海图上没有|那座岛。"},                         // no word is torn
       {"去看<color=#00FF00>归灯湾</color>的灯塔。", 81, "去看|归灯湾的|灯塔。"},  // nor a coloured name
   };

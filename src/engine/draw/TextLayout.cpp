@@ -17,6 +17,7 @@ struct Letter {
 
 constexpr std::u32string_view NeverFirst = U"，。！？、；：）》」』】〉〕”’…—～·％,.!?;:)]}%";
 constexpr std::u32string_view Pauses = U"，。！？；：…";
+constexpr std::u32string_view Closings = U"。！？";  // dots after them lead to the next sentence
 constexpr std::u32string_view NeverLast = U"（《「『【〈〔“‘([{";
 // Chinese has no blanks, but these mostly end a word or begin one.
 constexpr std::u32string_view Endings = U"的了吗呢吧们么己";
@@ -27,7 +28,7 @@ bool IsWord(char32_t c) {
 }
 
 bool MayBreak(char32_t before, char32_t after) {
-  if (before == ' ') return true;
+  if (before == ' ' || (after == U'…' && Closings.find(before) != Closings.npos)) return true;
   if (after == ' ') return false;
   if (IsWord(before) && IsWord(after)) return false;
   if (before < 0x80 && after < 0x80 && (before == '.' || before == ',' || before == ':') && IsWord(after))
@@ -184,8 +185,13 @@ class Wrapper {
   // word.
   void BreakWell(Paragraph& paragraph) const {
     for (size_t i = 1; i < paragraph.starts.size(); ++i) {
-      BreakEarlier(paragraph, i,
-                   [&](size_t at) { return Pauses.find(letters_[at - 1].code) != Pauses.npos; });
+      const auto pauses = [&](size_t at) { return Pauses.find(letters_[at - 1].code) != Pauses.npos; };
+      const auto leads = [&](size_t at) {  // two dots after a whole sentence
+        return letters_[at - 1].code == U'…' && at > 2 &&
+               Closings.find(letters_[at - 3].code) != Closings.npos;
+      };
+      BreakEarlier(paragraph, i, [&](size_t at) { return pauses(at) && !leads(at); });
+      BreakEarlier(paragraph, i, pauses);
       BreakEarlier(paragraph, i, [&](size_t at) {
         const Letter &before = letters_[at - 1], &after = letters_[at];
         return !(before.tinted && after.tinted) && Beginnings.find(before.code) == Beginnings.npos &&
