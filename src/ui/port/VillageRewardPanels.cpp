@@ -85,7 +85,9 @@ void KeldVillageGiftPanel::ShowInfo(const std::string& port, const Mats& Drops) 
 void KeldVillageRuinsPanel::ShowInfo(const std::string& port, const Mats& Gifts) {
   PortID = port;
   List_("root/Found/RewardItems", Gifts);
-  List_("root/Rewards/RewardItems", KeldPlayerGameData::Me->FleetData->LandTeam->Mats);
+  const auto& gathered = KeldPlayerGameData::Me->FleetData->LandTeam->Mats;
+  List_("root/Rewards/RewardItems", gathered);
+  object()->Find("root/Rewards")->SetActive(!gathered.Empty());
 }
 
 }  // namespace KeldSea
