@@ -171,7 +171,7 @@ void LandGaze::LateUpdate() {
   const float rig = rig_->GetPos().x, followed = rig - crowd.Nearer * std::clamp(rig / 2, -1.0f, 1.0f);
   const bool isScouting =
       rig > 0 && LandBattleMain::me->Phase == BattlePhase::Pre;  // he wants to see the enemy
-  const float reach = camera.Extent().x * (isScouting ? 0.2f : 0.4f);
+  const float reach = camera.Extent().x * (isScouting ? 0.05f : 0.4f);
   const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach),
                    std::clamp(crowd.Middle.y + Above, Low, High)};
   eye_ += (to - eye_) * (std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1);
