@@ -532,7 +532,7 @@ function net({ line, stroke, at, k }, [x, y], wide, high) {
   );
 }
 
-// A town of hulls. Where its ways lead over one, battens give a foothold, and gangways reach over the water.
+// A town of hulls. Its ways are trodden pale, and gangways reach over the water.
 function keels(e) {
   const { plan, line, stroke } = e;
   const hulls = [...plan.hulls].sort((a, b) => b[1] - a[1]);
@@ -542,8 +542,7 @@ function keels(e) {
     ([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) < 9,
   );
   const bridges = [];
-  const battens = [];
-  const trodden = []; // where ways meet, one of them has the battens
+  const trodden = [];
   for (const [a, b] of ways) {
     const count = Math.ceil(Math.hypot(b[0] - a[0], b[1] - a[1]) * 10);
     const points = Array.from({ length: count + 1 }, (_, n) => between(a, b, n / count));
@@ -557,21 +556,18 @@ function keels(e) {
         bridges.push([points[Math.max(0, wet[0] - 3)], points[Math.min(count, wet.at(-1) + 3)]]);
       }
       wet = [];
-      if (n % 4 === 2 && n < count && !trodden.some((q) => Math.hypot(p[0] - q[0], p[1] - q[1]) < 0.38)) {
-        trodden.push(p);
-        battens.push(line([0.3, -0.3].map((by) => beside([p, points[n + 1]], by)[0])));
-      }
+      if (n < count) trodden.push(line([p, points[n + 1]]));
     }
   }
-  const cleats = battens.join('');
+  const way = trodden.join('');
   return (
     hulls.map((hull) => capsized(e, hull)).join('') +
-    stroke(cleats, '#3b2a20', 0.13, 'stroke-linecap="round" opacity=".55"') +
-    stroke(cleats, '#a98467', 0.07, 'stroke-linecap="round"') +
+    stroke(way, '#d9b48c', 0.8, 'stroke-linecap="round" opacity=".16"') +
+    stroke(way, '#d9b48c', 0.6, 'stroke-linecap="round" opacity=".22"') +
     plan.nets.map((spot) => net(e, ...spot)).join('') +
     bridges
       .sort((a, b) => b[0][1] - a[0][1])
-      .map((way) => gangway(e, ...way))
+      .map((gap) => gangway(e, ...gap))
       .join('')
   );
 }
