@@ -43,10 +43,11 @@ const round = (r, from, to, more) =>
     to,
     more,
   );
+const tiles = '#f0a48a';
 const gable = (w, d, from, to, turn) => {
   const [a, b, c, e] = [[-w, -d, from], [w, -d, from], [w, d, from], [-w, d, from]];
   const [l, r] = [[-w * 0.86, 0, to], [w * 0.86, 0, to]];
-  return [[a, b, r, l], [c, e, l, r], [b, c, r], [e, a, l]].map((s) => side(s, turn, light)).join('');
+  return [[a, b, r, l], [c, e, l, r], [b, c, r], [e, a, l]].map((s) => side(s, turn, tiles)).join('');
 };
 const lamp = ([x, y], r = 2.8) =>
   path(disc(x, y, r * 7, r * 5.6), 'url(#glow)') + path(disc(x, y, r * 0.8, r), '#fff0c0');
@@ -56,7 +57,7 @@ const parts = {
   house: (luck, isLit) => {
     const turn = luck.from(-0.8, 0.8);
     const [w, d, h] = [luck.from(14, 20), luck.from(9, 12), luck.from(12, 18)];
-    const walls = block(w, d, -8, h, { turn }) + gable(w + 3, d + 4, h, h + luck.from(11, 15), turn);
+    const walls = block(w, d, -8, h, { turn }) + gable(w + 3, d + 4, h, h + luck.from(6, 8), turn);
     return [walls, isLit && lamp(seen([luck.from(-0.5, 0.5) * w, -d, h * 0.5], turn))];
   },
   // Somebody keeps his things clean.
