@@ -27,8 +27,11 @@ void KeldBattleGaze::Glance(Vector2 place, float seconds) {
   glance_ = place, glancing_ = seconds;
 }
 
+// Until then the ships sail there in a picture of their own.
 static bool IsBesieged(const KeldBattleNpcBase& unit, const KeldBattleNpcBase& ship) {
-  return unit.NpcType == KeldBattleNpcType::BattleType_PortCannon && &unit == ship.myTarget;
+  constexpr float Near = 11;
+  return unit.NpcType == KeldBattleNpcType::BattleType_PortCannon && &unit == ship.myTarget &&
+         Distance(unit.GetPos(), ship.GetPos()) < Near;
 }
 
 static bool IsMonster(const KeldBattleNpcBase& unit) {
@@ -66,10 +69,19 @@ void KeldBattleGaze::Look_() {
   constexpr float Near = 9;  // from there she has the whole town in her picture
   if (Distance(unit_->GetPos(), glance_) < Near) glancing_ = 0;
   if (glancing_ > 0) {
-    glancing_ -= Time::Delta();
+    if (!KeldBattleMain::Me->BattlePause) glancing_ -= Time::Delta();  // however long a talk is read
     return Glide_(glance_, town);
   }
-  Frame_(unit_->GetPos(), Others_(), besieges ? widest : nearest, widest);  // a whole town
+  // A whole town leaves little room: who comes last is followed, so that all others are in the picture, too.
+  Vector2 last = unit_->GetPos();
+  if (besieges)
+    for (auto& ship : KeldSeaBattleTools::SelectFrientNpcs(unit_->Faction)) {
+      constexpr float Together = 3.5f;
+      const Vector2 at = ship->GetPos(), gun = unit_->myTarget->GetPos();
+      const bool isLast = Distance(at, gun) > Distance(last, gun);
+      if (ship->IsAlive && isLast && Distance(at, unit_->GetPos()) < Together) last = at;
+    }
+  Frame_(last, Others_(), besieges ? widest : nearest, widest);
 }
 
 }  // namespace KeldSea

@@ -344,7 +344,7 @@ void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
 }
 
 void KeldBattleMain::GlanceAt(Vector2 place) {
-  constexpr float Seconds = 6;
+  constexpr float Seconds = 4;
   if (CameraFollowShip) gaze_->Glance(place, Seconds);
 }
 

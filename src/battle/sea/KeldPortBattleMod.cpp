@@ -85,21 +85,16 @@ void KeldPortBattleMod::EnterAttackPort() {
   BattleState = PortBattleState::AttackPort;
   Aim(mySihps, KeldBattleNpcType::BattleType_PortCannon);
   Host->battleUI->RefreshData();
-  ShowTown_();
+  static constexpr Vector2 Town{-1, 0.9f};  // from the port's place, which is beyond the corner
+  if (auto& map = Host->battleUI->battleMap; !map->IsHide) map->OnMapClick();  // it would cover the town
+  Host->GlanceAt(KeldBattleMain::battlePortPos + Town);
   KeldUIManager::CreatKeldDialog(KeldGameUtils::GetBattleTeamTlakLs(EnterAtkPortTalk, *BattleTeamData),
                                  {this, &KeldPortBattleMod::EnterAtkPortTalkEnd});
 }
 
 void KeldPortBattleMod::EnterAtkPortTalkEnd() {
   Host->battleUI->ShowPortStaBar();
-  ShowTown_();  // from now on, however long the talk was read
   RefreshPortStaUI();
-}
-
-void KeldPortBattleMod::ShowTown_() {
-  static constexpr Vector2 Town{-1, 0.9f};  // from the port's place, which is beyond the corner
-  if (auto& map = Host->battleUI->battleMap; !map->IsHide) map->OnMapClick();  // it would cover the town
-  Host->GlanceAt(KeldBattleMain::battlePortPos + Town);
 }
 
 void KeldPortBattleMod::RefreshPortStaUI() {

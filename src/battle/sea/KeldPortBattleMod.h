@@ -42,7 +42,6 @@ class KeldPortBattleMod : public KeldBattleModBase {
   void AttackPortUpdate();
   void EnterAttackPort();
   void EnterAtkPortTalkEnd();
-  void ShowTown_();
   void RefreshPortStaUI();
   void BattleAccount();
   void OnWinUIClose();
