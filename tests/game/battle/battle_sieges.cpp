@@ -1,10 +1,12 @@
 // The ports' walls against the war fleet that a player can have when he reaches them. SIEGES=1 prints the
 // figures.
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 
 #include "battle/sea/KeldPortBattleMod.h"
 #include "battle/sea/KeldSeaBattleTools.h"
+#include "engine/draw/Camera.h"
 #include "fixtures/battle_fixture.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
@@ -101,6 +103,27 @@ TEST_F(SiegeBattles, WallsFallToTheFleetOfTheirTimeAndTheLastTakeTwoBattles) {
     EXPECT_GE(siege.damage * battles, siege.walls) << port;
     EXPECT_LT(siege.damage * (battles - 1), siege.walls) << port;
   }
+}
+
+TEST_F(SiegeBattles, AfterAGlanceAtTheTownAllShipsAreInThePicture) {
+  Global::Main->LoadPortBattleScene(Muster({3, "2204", 1, {}}), std::make_shared<SeaBattlePortData>("7006"),
+                                    nullptr, {}, {});
+  while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
+  Frames(60);
+  constexpr float Step = 0.05f, Bars = 0.1f;  // of the height, above and below
+  float unseen = 0;
+  for (float time = 0; time < 60; time += Step) {
+    Quiet();
+    KeldBattleMain::Me->OnTimeContinue();
+    Loop::Frame(Step);
+    const Camera& camera = *Camera::Main();
+    const Vector2 size = camera.Extent(), corner = camera.object()->Pos() - size / 2;
+    const Rect picture{corner.x, corner.y + Bars * size.y, size.x, size.y * (1 - 2 * Bars)};
+    if (std::ranges::any_of(KeldBattleMain::Me->FriendNpcList,
+                            [&](auto& ship) { return ship->IsAlive && !picture.Contains(ship->GetPos()); }))
+      unseen += Step;
+  }
+  EXPECT_LT(unseen, 8);
 }
 
 }  // namespace
