@@ -164,16 +164,16 @@ LandGaze* LandGaze::Between(SeaCamera& rig) {
 }
 
 void LandGaze::LateUpdate() {
-  constexpr float Above = 0.35f, Low = -0.2f, High = 1.6f, Calm = 5;  // whichever row the rig follows
+  constexpr float Above = 0.35f, Low = -0.2f, Calm = 5;  // whichever row the rig follows
   if (!LandBattleMain::me) return;
   const LandCrowd& crowd = LandBattleMain::me->Crowd;
   const Camera& camera = *rig_->Me;
   const float rig = rig_->GetPos().x, followed = rig - crowd.Nearer * std::clamp(rig / 2, -1.0f, 1.0f);
-  const bool isScouting =
-      rig > 0 && LandBattleMain::me->Phase == BattlePhase::Pre;  // he wants to see the enemy
-  const float reach = camera.Extent().x * (isScouting ? 0.05f : 0.4f);
+  const bool isBefore = LandBattleMain::me->Phase == BattlePhase::Pre;
+  const float reach = camera.Extent().x * (isBefore && rig > 0 ? 0.05f : 0.4f);  // he wants to see the enemy
+  const float high = isBefore ? 0.75f : 1.6f;  // no name lies under a button
   const Vector2 to{std::clamp(crowd.Middle.x, followed - reach, followed + reach),
-                   std::clamp(crowd.Middle.y + Above, Low, High)};
+                   std::clamp(crowd.Middle.y + Above, Low, high)};
   eye_ += (to - eye_) * (std::exchange(looked_, true) ? std::min(Time::Delta() * Calm, 1.0f) : 1);
   SetPos(eye_);
 }
