@@ -94,7 +94,8 @@ export async function build(options, say = console.log) {
       say(m);
     }
   };
-  const context = { ...options, cache, complain, say, fonts: Object.values(fontFiles) };
+  const asked = (await import('./asked.mjs')).askedSprites(options.assets);
+  const context = { ...options, cache, complain, say, asked, fonts: Object.values(fontFiles) };
   const wants = (part) => !options.only || options.only === part;
   if (wants('fonts')) {
     for (const [name, from] of Object.entries(fontFiles)) {

@@ -5,7 +5,6 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
-import { askedSprites } from './asked.mjs';
 import { codeOfDrawings } from './code.mjs';
 import { hash, readCached, writeIfNew } from './files.mjs';
 import { layOut } from './pages.mjs';
@@ -17,7 +16,7 @@ const here = path.dirname(fileURLToPath(import.meta.url));
 const drawnBy = ['worker.mjs', 'png.mjs', '../../node_modules/@resvg/resvg-js/package.json'];
 const pixelRules = hash(...drawnBy.map((file) => fs.readFileSync(path.join(here, file))));
 
-// Milliseconds for which resvg keeps freed memory. By itself it returns it almost at once, and a third of its time goes
+// Milliseconds for which resvg keeps freed memory. By itself it returns it almost at once, and a sixth of the time goes
 // into asking for it again.
 process.env.MIMALLOC_PURGE_DELAY ??= 200;
 
@@ -67,7 +66,7 @@ function clean(folders, used) {
   }
 }
 
-export async function buildPictures({ assets, out, cache, jobs, complain, fonts }) {
+export async function buildPictures({ assets, asked, out, cache, jobs, complain, fonts }) {
   const artFolder = path.join(assets, 'art');
   const pixels = path.join(cache, 'pixels');
   const pageCache = path.join(cache, 'pages');
@@ -84,7 +83,7 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts 
   const isKnown = (about) =>
     about?.drawnBy.every((name) => isAsBefore(`draw ${name}`)) && fs.existsSync(path.join(pixels, about.key));
 
-  const found = readRecipes(artFolder, complain, askedSprites(assets));
+  const found = readRecipes(artFolder, complain, asked);
   const idOf = (recipe) => hash(JSON.stringify(recipe));
   const missing = { draw: 'missing', size: 96 }; // takes the place of what cannot be drawn
   const recipes = new Map([missing, ...found.map((one) => one.recipe)].map((one) => [idOf(one), one]));
@@ -111,7 +110,8 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts 
   const drawnPages = await drawPages(pages, pageCache, jobs);
   pages.forEach((page, n) => {
     const to = path.join(out, 'atlas', `${n}.png`);
-    writeIfNew(to, fs.readFileSync(drawnPages[n]));
+    fs.rmSync(to, { force: true });
+    fs.linkSync(drawnPages[n], to); // a copy would take as much room again
     for (const { sprite: s, x, y } of page.sprites) {
       rows.push([s.path, n, x, y, s.w, s.h, ...s.pivot, ...s.border].join('\t'));
     }

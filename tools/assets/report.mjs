@@ -1,10 +1,9 @@
 // Lists what tables and templates ask for and nobody has made yet. The game shows a stand-in for each.
 import fs from 'node:fs';
 import path from 'node:path';
-import { askedSprites } from './asked.mjs';
 import { writeIfNew } from './files.mjs';
 
-export function writeReport({ assets, out, say }) {
+export function writeReport({ asked, out, say }) {
   const names = (file) => {
     const full = path.join(out, file);
     return fs.existsSync(full)
@@ -21,7 +20,7 @@ export function writeReport({ assets, out, say }) {
     for (let at = name.length; at > 0; at = name.lastIndexOf('/', at - 1)) made.add(name.slice(0, at));
   }
   const missing = new Map();
-  for (const { path: sprite, from } of askedSprites(assets).values()) {
+  for (const { path: sprite, from } of asked.values()) {
     if (!made.has(sprite.toLowerCase())) missing.set(sprite, from);
   }
   writeIfNew(
