@@ -69,39 +69,23 @@ export const rounded = (id, deep, box) =>
   '<feComposite in2="SourceAlpha" operator="in" result="shade"/>' +
   '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/></feMerge></filter>';
 
-// A blur. What resvg takes longest for is one by 1 to 2 pixels: these weights, which are for a picture that is not
-// scaled, come to the same in a fifth of the time.
-const blurred = (by, isScaled, from) => {
-  if (isScaled || by < 1 || by >= 2) return `<feGaussianBlur in="${from}" stdDeviation="${+by.toFixed(3)}"/>`;
-  const reach = Math.ceil(by * 3.2);
-  const weights = Array.from({ length: 2 * reach + 1 }, (_, i) =>
-    Math.exp(-((Math.abs(i - reach) / (1.18 * by - 0.1)) ** 1.42)).toFixed(4),
-  );
-  const along = (order, more = '') =>
-    `<feConvolveMatrix${more} order="${order}" kernelMatrix="${weights.join(' ')}" edgeMode="none"/>`;
-  return along(`${weights.length} 1`, ` in="${from}"`) + along(`1 ${weights.length}`);
-};
-
 // Whatever stands in the world wears the same dark, round outline and a soft shadow below it. The
 // outline is a blurred copy cut off at the alpha that lies `width` pixels outside the picture.
-export const sticker = (
-  id,
-  width,
-  box,
-  { isScaled = true, shadow = 1, deep = 0, edge = colours.ink } = {},
-) => {
+export const sticker = (id, width, box, { shadow = 1, deep = 0, edge = colours.ink } = {}) => {
   const blur = width * 0.8;
   const slope = Math.max(4, blur / 0.1826);
   return (
     `<filter id="${id}" filterUnits="userSpaceOnUse" x="${box[0]}" y="${box[1]}" width="${box[2]}" ` +
     `height="${box[3]}" color-interpolation-filters="sRGB">` +
-    `${blurred(blur, isScaled, 'SourceAlpha')}<feComponentTransfer result="wide">` +
+    `<feGaussianBlur in="SourceAlpha" stdDeviation="${+blur.toFixed(3)}"/>` +
+    '<feComponentTransfer result="wide">' +
     `<feFuncA type="linear" slope="${+slope.toFixed(3)}" ` +
     `intercept="${+Math.min(0, 0.5 - 0.1056 * slope).toFixed(3)}"/>` +
     `</feComponentTransfer><feFlood flood-color="${edge}"/>` +
     '<feComposite in2="wide" operator="in" result="outline"/>' +
     (shadow
-      ? `${blurred(width * 1.1, isScaled, 'wide')}<feOffset dy="${+(width * 1.3).toFixed(3)}" result="soft"/>` +
+      ? `<feGaussianBlur in="wide" stdDeviation="${+(width * 1.1).toFixed(3)}"/>` +
+        `<feOffset dy="${+(width * 1.3).toFixed(3)}" result="soft"/>` +
         `<feFlood flood-color="#1d1208" flood-opacity="${0.32 * shadow}"/>` +
         '<feComposite in2="soft" operator="in" result="shadow"/>'
       : '') +

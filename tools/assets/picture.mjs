@@ -255,14 +255,14 @@ function element(recipe, w, h, state, top = false) {
     const id = `sticker${state.n++}`;
     const shadow = wide === line ? 0 : 1;
     const deep = flat ? Math.min(bw, bh) * 0.04 : 0;
-    state.defs.push(sticker(id, wide, box, { isScaled: !top, shadow, deep }));
+    state.defs.push(sticker(id, wide, box, { shadow, deep }));
     body = `<g filter="url(#${id})">${body}</g>`;
   }
   if (recipe.cutout) {
     const id = `cutout${state.n++}`;
     state.defs.push(
       rounded(`${id}r`, recipe.cutout * 2.2, box),
-      sticker(id, recipe.cutout, box, { isScaled: !top, edge: '#ffe6b4' }),
+      sticker(id, recipe.cutout, box, { edge: '#ffe6b4' }),
     );
     body = `<g filter="url(#${id})"><g filter="url(#${id}r)">${body}</g></g>`;
   }
