@@ -87,6 +87,8 @@ test('a mistake names its file and line; everything else is built', async (t) =>
   );
   assert.equal(strict.status, 1, 'also when nothing changed since');
   assert.match(strict.stdout, /a\.yaml:3:/);
+  shop.write('art/c.yaml', 'sprites:\n  Sprite/new: coin\n');
+  assert.deepEqual((await shop.run()).mistakes, mistakes, 'also when something else changed');
 });
 
 test('two paths that differ only in letter case are one mistake, a row overrides a family', async (t) => {
@@ -177,6 +179,42 @@ test('a second run does nothing, a changed recipe only its own page, and both ru
   fs.rmSync(path.join(shop.out, '../asset-cache'), { recursive: true });
   await shop.run();
   assert.deepEqual(fs.readFileSync(file('Sprite/one')), before[0][1], 'the same text gives the same bytes');
+});
+
+test('what a changed drawing shows is drawn anew, also where others import it or call it by name', (t) => {
+  const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'drawings-'));
+  t.after(() => fs.rmSync(folder, { recursive: true, force: true }));
+  const root = fileURLToPath(new URL('../..', import.meta.url));
+  const at = (name) => path.join(folder, name);
+  for (const name of ['tools', 'package-lock.json'])
+    fs.cpSync(path.join(root, name), at(name), { recursive: true });
+  fs.symlinkSync(path.join(root, 'node_modules'), at('node_modules'));
+  fs.mkdirSync(at('assets/art'), { recursive: true });
+  fs.writeFileSync(
+    at('assets/art/a.yaml'),
+    `sprites:
+  Sprite/house: {draw: building, style: ice, size: 64, group: house}
+  Sprite/drawn: {draw: sketch, what: {draw: rays}, size: 64, group: drawn}
+`,
+  );
+  const run = () => {
+    const { status, stdout } = spawnSync(
+      process.execPath,
+      [at('tools/assets/build.mjs'), '--out', at('build/assets'), '--only', 'pictures'],
+      { encoding: 'utf8' },
+    );
+    assert.equal(status, 0);
+    assert.doesNotMatch(stdout, /mistake/);
+    return [0, 1].map((n) => fs.readFileSync(at(`build/assets/atlas/${n}.png`), 'latin1'));
+  };
+  let before = run();
+  for (const [name, changes] of [['emblems', [true, false]], ['roofs', [false, true]]]) {
+    const file = at(`tools/assets/draw/${name}.mjs`);
+    fs.writeFileSync(file, fs.readFileSync(file, 'utf8').replace(/#(..)(....)\b/g, '#$2$1'));
+    const after = run();
+    assert.deepEqual([after[0] !== before[0], after[1] !== before[1]], changes, name);
+    before = after;
+  }
 });
 
 test('a full disk is told in one line; lists that it has cut short count as none', async (t) => {
