@@ -37,15 +37,15 @@ class Callback<R(A...)> {
   template <class T, class C, class... F, class... Bound,
             class = std::enable_if_t<std::is_base_of_v<C, T> && std::is_base_of_v<Held, T>>>
   Callback(T* object, R (C::*method)(F...), Bound... bound)
-      : call_(std::make_shared<Method<T, R (C::*)(F...), Bound...>>(object, method, std::move(bound)...)) {}
+      : call_(Kept(new Method<T, R (C::*)(F...), Bound...>(object, method, std::move(bound)...))) {}
 
   template <class T, class F,
             class = std::enable_if_t<std::is_base_of_v<Held, T> && std::is_invocable_r_v<R, F, A...>>>
-  Callback(T* object, F function) : call_(std::make_shared<Function<F>>(object, std::move(function))) {}
+  Callback(T* object, F function) : call_(Kept(new Function<F>(object, std::move(function)))) {}
 
   template <class F, class = std::enable_if_t<!std::is_same_v<std::decay_t<F>, Callback> &&
                                               std::is_invocable_r_v<R, F, A...>>>
-  Callback(F function) : call_(std::make_shared<Function<F>>(nullptr, std::move(function))) {}
+  Callback(F function) : call_(Kept(new Function<F>(nullptr, std::move(function)))) {}
 
   R operator()(A... args) const {
     if (!call_) return R();
@@ -103,6 +103,9 @@ class Callback<R(A...)> {
     R Run(A... args) override { return function(std::forward<A>(args)...); }
     F function;
   };
+
+  // The compiler takes a sixth of its time for a make_shared of each method and lambda.
+  static std::shared_ptr<Call> Kept(Call* call) { return std::shared_ptr<Call>(call); }
 
   std::shared_ptr<Call> call_;
 };
