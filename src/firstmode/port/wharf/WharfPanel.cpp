@@ -90,8 +90,6 @@ void WharfPanel::ShowFormationShips() {
   int pos = 0;
   for (auto& card : formationShips) {
     card->Show(fleet.ShipDataDic.Get(++pos));
-    if (Object* guest = Formation->FindOptional(Format("slot{0}/Guest", pos - 1)))
-      guest->SetActive(!card->Ship);
     if (pos == fleet.FlagShipIdx) Mark->SetParent(card->GetFlagPos(), false);
   }
 }
