@@ -203,7 +203,7 @@ TEST_F(SeaDialogs, AResultIsToldInThreeSteps) {
   panel = UI::CreatePanel<SeaEventResultPanel>();
   panel->Init("e1", false, {}, {});
   for (int i = 0; i < 2; ++i) Press(panel->object(), "root/ConfirmBtn");
-  EXPECT_EQ(Shown(panel->object(), "root/Area3/Lose/MaterialList/Sailor/text"), "-0");
+  EXPECT_EQ(Shown(panel->object(), "root/Area3/Lose/MaterialList/Sailor/text"), "0");
   EXPECT_FALSE(On(panel->object(), "root/Area3/Lose/MaterialList/Food"));
 }
 

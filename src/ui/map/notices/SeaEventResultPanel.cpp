@@ -86,7 +86,7 @@ void SeaEventResultPanel::ShowRewards() {
 void SeaEventResultPanel::ShowLosses() {
   constexpr int foodOfOne = 3;
   int lost = KeldPlayerGameData::Me->FleetData->LandTeamLoss();
-  lostSailors_->SetText("-" + ToText(lost));
+  lostSailors_->SetText(ToText(-lost));
   savedFood_->SetText("+" + ToText(foodOfOne * lost));
   food_->SetActive(lost != 0);
 }
