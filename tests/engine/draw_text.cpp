@@ -48,7 +48,8 @@ TEST(TextLayout, BreaksLikeAReaderExpects) {
       {"一二三四，五六七八九十一。", 141, "一二三四，五六|七八九十一。"},  // or takes one more
       {"说出来了。……腿还在抖。", 141, "说出来了。|……腿还在抖。"},          // dots go with what they lead to
       {"谢。……我到门外吃。", 141, "谢。……|我到门外吃。"},
-      {"海图上没有那座岛。", 121, "海图上没有|那座岛。"},                         // no word is torn
+      {"海图上没有那座岛。", 121, "海图上没有|那座岛。"},  // no word is torn
+      {"只认得那个老奶奶的灯。", 141, "只认得那个老|奶奶的灯。"},
       {"去看<color=#00FF00>归灯湾</color>的灯塔。", 81, "去看|归灯湾的|灯塔。"},  // nor a coloured name
   };
   for (const auto& c : cases) {

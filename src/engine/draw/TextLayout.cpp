@@ -194,8 +194,8 @@ class Wrapper {
       BreakEarlier(paragraph, i, pauses);
       BreakEarlier(paragraph, i, [&](size_t at) {
         const Letter &before = letters_[at - 1], &after = letters_[at];
-        return !(before.tinted && after.tinted) && Beginnings.find(before.code) == Beginnings.npos &&
-               Endings.find(after.code) == Endings.npos;
+        return !(before.tinted && after.tinted) && before.code != after.code &&
+               Beginnings.find(before.code) == Beginnings.npos && Endings.find(after.code) == Endings.npos;
       });
     }
   }
