@@ -113,9 +113,11 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
     return Rect{ship.x - aside, ship.y - above, 2 * aside, above + below};
   };
   const Rect near = places(seen, Slack);
-  const bool wasNear = Distance(GetPos(), Utils::SetPosInRect(GetPos(), near)) <= Fastest * Time::Delta();
+  holds_ = holds_ && Distance(GetPos(), Utils::SetPosInRect(GetPos(), near)) <= Fastest * Time::Delta();
   const Vector2 middle{center, (low.y + high.y) / 2 + (UpperBar - LowerBar) / 2 * unit};
   const Vector2 to = Utils::SetPosInRect(middle, places(size, 0));
   Glide_(to + Ahead_(to, calm), size, calm);
-  if (wasNear) SetPos(Utils::SetPosInRect(GetPos(), near));
+  const Vector2 held = Utils::SetPosInRect(GetPos(), near);
+  if (holds_) SetPos(held);
+  holds_ = GetPos() == held;
 }

@@ -50,6 +50,7 @@ class BattleGaze : public ViewObjBase {
   Way<float> zoom_;
   Vector2 middle_, drift_;  // of those it shows; and the way that it has made in a second for some time
   bool looked_ = false;
+  bool holds_ = false;                       // the ship, since it came into the picture
   Ref<Object> over_;                         // what goes along
   const BattleLight* light_ = nullptr;       // none by night
   float lately_ = 0, before_ = 0, age_ = 0;  // the widest size of this round and of the last one
