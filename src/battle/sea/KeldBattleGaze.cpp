@@ -38,6 +38,10 @@ static bool IsMonster(const KeldBattleNpcBase& unit) {
   return unit.NpcType == KeldBattleNpcType::BattleType_Monster;
 }
 
+static Vector2 SeenAt(KeldBattleNpcBase& unit) {
+  return SeenApart::Place(*unit.GetMainViewObj()->object());
+}
+
 std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
   constexpr float Near = 5.5f, InSight = 9.5f, Monster = 1.8f;  // half its width
   constexpr Vector2 Town{2.4f, 2.4f};
@@ -49,7 +53,7 @@ std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
   std::vector<Seen> others;
   for (auto& unit : KeldSeaBattleTools::AllBattleNpc()) {
     if (!unit->IsAlive) continue;
-    const Vector2 at = SeenApart::Place(*unit->GetMainViewObj()->object());
+    const Vector2 at = SeenAt(*unit);
     const float distance = Distance(at, unit_->GetPos());
     // Monsters and a port under fire belong to the scene from afar, the port with the town behind its gun.
     const bool besieged = IsBesieged(*unit, *unit_), far = besieged || IsMonster(*unit);
@@ -73,11 +77,11 @@ void KeldBattleGaze::Look_() {
     return Glide_(glance_, town);
   }
   // A whole town leaves little room: who comes last is followed, so that all others are in the picture, too.
-  Vector2 last = unit_->GetPos();
+  Vector2 last = SeenAt(*unit_);
   if (besieges)
     for (auto& ship : KeldSeaBattleTools::SelectFrientNpcs(unit_->Faction)) {
       constexpr float Together = 3.5f;
-      const Vector2 at = ship->GetPos(), gun = unit_->myTarget->GetPos();
+      const Vector2 at = SeenAt(*ship), gun = unit_->myTarget->GetPos();
       const bool isLast = Distance(at, gun) > Distance(last, gun);
       if (ship->IsAlive && isLast && Distance(at, unit_->GetPos()) < Together) last = at;
     }

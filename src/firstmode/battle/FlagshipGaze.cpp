@@ -32,6 +32,6 @@ void FlagshipGaze::Look_() {
     const float distance = Distance(at, ship.GetPos());
     if (distance < (isFoe ? InSight : Near)) others.push_back({isFoe ? 0 : distance, at, at});
   }
-  Frame_(ship.GetPos(), std::move(others), (steers ? 4.6f : 3.0f) * Tall_(), 8 * Tall_(),
-         steers ? Close : Calm);
+  Frame_(SeenApart::Place(*ship.GetMainViewObj()->object()), std::move(others),
+         (steers ? 4.6f : 3.0f) * Tall_(), 8 * Tall_(), steers ? Close : Calm);
 }
