@@ -181,6 +181,16 @@ test('a second run does nothing, a changed recipe only its own page, and both ru
   assert.deepEqual(fs.readFileSync(file('Sprite/one')), before[0][1], 'the same text gives the same bytes');
 });
 
+test('pages are built onto another disk than the cache, too', async (t) => {
+  const shop = workshop(t, { 'art/a.yaml': 'sprites:\n  Sprite/one: bread\n' });
+  const other = fs.mkdtempSync('/dev/shm/assets-');
+  t.after(() => fs.rmSync(other, { recursive: true }));
+  fs.mkdirSync(path.dirname(shop.out));
+  fs.symlinkSync(other, shop.out);
+  await shop.run();
+  assert.ok(fs.existsSync(path.join(other, 'atlas/0.png')));
+});
+
 test('what a changed drawing shows is drawn anew, also where others import it or call it by name', (t) => {
   const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'drawings-'));
   t.after(() => fs.rmSync(folder, { recursive: true, force: true }));

@@ -111,7 +111,11 @@ export async function buildPictures({ assets, asked, out, cache, jobs, complain,
   pages.forEach((page, n) => {
     const to = path.join(out, 'atlas', `${n}.png`);
     fs.rmSync(to, { force: true });
-    fs.linkSync(drawnPages[n], to); // a copy would take as much room again
+    try {
+      fs.linkSync(drawnPages[n], to); // a copy would take as much room again
+    } catch {
+      fs.copyFileSync(drawnPages[n], to); // to another disk, or one that knows no links
+    }
     for (const { sprite: s, x, y } of page.sprites) {
       rows.push([s.path, n, x, y, s.w, s.h, ...s.pivot, ...s.border].join('\t'));
     }
