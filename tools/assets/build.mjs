@@ -25,7 +25,7 @@ export function readArguments(list) {
   const options = {
     out: 'build/assets',
     assets: path.join(root, 'assets'),
-    jobs: Math.min(8, os.cpus().length),
+    jobs: Math.min(8, os.availableParallelism()),
     strict: false,
     only: undefined,
   };
