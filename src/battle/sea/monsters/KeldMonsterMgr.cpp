@@ -8,6 +8,8 @@
 #include "battle/sea/monsters/KeldMonster_Puffer.h"
 #include "battle/sea/monsters/KeldMonster_Whale.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Resources.h"
 
 namespace KeldSea {
 
@@ -35,6 +37,10 @@ Shared<KeldBattleNpcBase> KeldMonsterMgr::CreateBattleMonster(const SeaBattleMon
     return Make<KeldMonster_Hydrophis>(monsterData, pos, mRect, faction, *clouds);
   tLog::LogError("没有处理这个怪物id：" + id);
   return nullptr;
+}
+
+std::string KeldMonsterMgr::PictureOf(const std::string& id, const std::string& path) {
+  return path + (Resources::HasSprite(path + id) ? id : Split(id, '_')[0]);
 }
 
 // Bodies are drawn looking to the left.

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 #include "battle/sea/units/BattleNpcMoveAIBase.h"
 #include "battle/sea/units/KeldBattleNpcAIBase.h"
@@ -18,6 +19,8 @@ class KeldMonsterMgr {
   // None, with an error line, for an id that is no monster.
   static Shared<KeldBattleNpcBase> CreateBattleMonster(const SeaBattleMonsterData& monsterData, Vector2 pos,
                                                        const Rect& mRect, ShipFaction faction);
+  // Of the pictures that begin with `path`, his own or that of his kind.
+  static std::string PictureOf(const std::string& id, const std::string& path);
 };
 
 class KeldMonsterAIBase : public KeldBattleNpcAIBase {

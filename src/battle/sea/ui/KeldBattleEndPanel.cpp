@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "battle/sea/KeldBattleMain.h"
+#include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "engine/base/Number.h"
-#include "engine/scene/Resources.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -69,8 +69,7 @@ void KeldBattleEndPanel::ShowWin(const Dic<std::string, int>& Matinfos) {
 }
 
 void KeldBattleEndPanel::ShowMonster(const std::string& kind) {
-  const std::string won = "Sprite/KeldSea/Ending/won-";
-  scene_->SetSprite(won + (Resources::HasSprite(won + kind) ? kind : Split(kind, '_')[0]));
+  scene_->SetSprite(KeldMonsterMgr::PictureOf(kind, "Sprite/KeldSea/Ending/won-"));
 }
 
 void KeldBattleEndPanel::ShowLoss(int staLoss, int sailorLoss) {

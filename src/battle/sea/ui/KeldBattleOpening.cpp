@@ -1,12 +1,11 @@
 #include "battle/sea/ui/KeldBattleOpening.h"
 
+#include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/base/Dic.h"
-#include "engine/base/Number.h"
 #include "engine/scene/Animator.h"
-#include "engine/scene/Resources.h"
 
 namespace KeldSea {
 
@@ -41,8 +40,7 @@ void KeldBattleOpening::Init(const std::string& battleType, SimpleCallback animE
 }
 
 void KeldBattleOpening::ShowMonster(const std::string& kind) {
-  const std::string banner = std::string(Icons::BattleBanner) + "monster-";
-  BattleTypeImage_->SetSprite(banner + (Resources::HasSprite(banner + kind) ? kind : Split(kind, '_')[0]));
+  BattleTypeImage_->SetSprite(KeldMonsterMgr::PictureOf(kind, Icons::BattleBanner + std::string("monster-")));
 }
 
 void KeldBattleOpening::ShowCaptain(const std::string& sailor) {
