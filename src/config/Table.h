@@ -95,7 +95,7 @@ class Table {
 class Tables {
  public:
   Tables() = default;
-  Tables(std::initializer_list<std::pair<std::string, Table>> tables) : tables_(tables) {}
+  Tables(std::initializer_list<std::pair<std::string_view, Table>> tables) : tables_(tables) {}
 
   const Table& operator[](const std::string& code) const;  // throws when there is none
   const Table* Find(const std::string& code) const { return tables_.Find(code); }

@@ -11,17 +11,24 @@
 #include <functional>
 #include <initializer_list>
 #include <memory>
+#include <string>
+#include <string_view>
+#include <type_traits>
 #include <utility>
 #include <vector>
 
 template <class K, class V>
 class Dic {
+  // Texts of a table are copied here and not where it is written: that compiles to much less.
+  template <class T>
+  using Given = std::conditional_t<std::is_same_v<T, std::string>, std::string_view, T>;
+
  public:
   using Entry = std::pair<const K, V>;
 
   Dic() = default;
-  Dic(std::initializer_list<std::pair<K, V>> entries) {
-    for (auto& [k, v] : entries) Set(k, v);
+  Dic(std::initializer_list<std::pair<Given<K>, Given<V>>> entries) {
+    for (auto& [k, v] : entries) Set(K(k), V(v));
   }
   Dic(const Dic& o) {
     entries_.reserve(o.Count());

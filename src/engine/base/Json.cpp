@@ -173,7 +173,7 @@ Json Json::Array(std::initializer_list<Json> items) {
   json.body_->items = items;
   return json;
 }
-Json Json::Object(std::initializer_list<std::pair<std::string, Json>> entries) {
+Json Json::Object(std::initializer_list<std::pair<std::string_view, Json>> entries) {
   Json json(Kind::Object, {});
   json.body_ = std::make_shared<Body>();
   json.body_->entries = entries;

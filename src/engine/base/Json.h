@@ -31,7 +31,7 @@ class Json {
   Json(std::string text) : kind_(Kind::String), text_(std::move(text)) {}
   Json(std::string_view text) : kind_(Kind::String), text_(text) {}
   static Json Array(std::initializer_list<Json> items = {});
-  static Json Object(std::initializer_list<std::pair<std::string, Json>> entries = {});
+  static Json Object(std::initializer_list<std::pair<std::string_view, Json>> entries = {});
 
   // Copies are deep in effect: changing one never changes another.
   Json(const Json& o);

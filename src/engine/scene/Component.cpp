@@ -46,6 +46,11 @@ std::vector<MadeFromBase>& MadeFromBase::All() {
   return all;
 }
 
+void MadeFromBase::Add(std::string_view path, const char* type, Component* (*make)(),
+                       std::initializer_list<std::string_view> clips) {
+  All().push_back({std::string(path), type, make, {clips.begin(), clips.end()}});
+}
+
 std::string TypeName(const char* name) {
   char* readable = abi::__cxa_demangle(name, nullptr, nullptr, nullptr);
   std::string text = readable ? readable : name;

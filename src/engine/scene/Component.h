@@ -11,7 +11,9 @@
 //   };
 #pragma once
 
+#include <initializer_list>
 #include <string>
+#include <string_view>
 #include <type_traits>
 #include <typeinfo>
 #include <vector>
@@ -146,12 +148,13 @@ struct MadeFromBase {
   Component* (*make)();
   std::vector<std::string> clips;
   static std::vector<MadeFromBase>& All();
+  static void Add(std::string_view path, const char* type, Component* (*make)(),
+                  std::initializer_list<std::string_view> clips);
 };
 template <class T>
 struct MadeFrom {
-  explicit MadeFrom(std::string path, std::vector<std::string> clips = {}) {
-    MadeFromBase::All().push_back(
-        {std::move(path), typeid(T).name(), []() -> Component* { return new T; }, std::move(clips)});
+  explicit MadeFrom(std::string_view path, std::initializer_list<std::string_view> clips = {}) {
+    MadeFromBase::Add(path, typeid(T).name(), []() -> Component* { return new T; }, clips);
   }
 };
 
@@ -220,7 +223,7 @@ template <class T>
 T* Component::StandInOf() {
   static T* one = nullptr;
   if (!one) {
-    if constexpr (std::is_final_v<T>) {
+    if constexpr (std::is_default_constructible_v<T>) {
       one = new T;
     } else {
       struct One : T {};  // may use a protected constructor

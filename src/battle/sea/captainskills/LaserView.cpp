@@ -5,8 +5,8 @@
 
 namespace KeldSea {
 
-static const std::vector<std::string> clips{LaserView::anim_Start, LaserView::anim_Attack,
-                                            LaserView::anim_End};
+static const std::initializer_list<std::string_view> clips{LaserView::anim_Start, LaserView::anim_Attack,
+                                                           LaserView::anim_End};
 static const MadeFrom<LaserView> madeBlue{LaserView::BlueResPath, clips},
     madeRed{LaserView::RedResPath, clips};
 
