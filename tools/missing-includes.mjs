@@ -1,5 +1,5 @@
 // Names the files of src/ (or of another folder) that use what they don't include, not even through another
-// header. A folder is compiled as one unit, and there the includes of a neighbour hide it. Three uses are
+// header. Folders are compiled as one unit, and there the includes of a neighbour hide it. Three uses are
 // known: Class::, function() and member->; and <algorithm>, which one compiler's library brings along and the
 // next one's does not. Whatever else is missing, tools/build quick finds. Names, too, each local function that
 // has the name of one of the engine: it would hide that one from its neighbours.

@@ -32,7 +32,7 @@ const Dic<std::string, Members> Sea = {
     {"info/notice", {{"notice", Text}}},
 };
 
-bool IsDate(const std::string& text) {
+bool IsMoment(const std::string& text) {
   int number = 0;
   auto pieces = Split(text, '-');
   for (auto& piece : pieces)
@@ -60,7 +60,7 @@ bool Is(const Json& value, Kind kind) {
     case Record:
       return IsRecord(value.AsString());
     case Date:
-      return IsDate(value.AsString());
+      return IsMoment(value.AsString());
     case Number:
       return TryInt(value.AsString(), number);
   }

@@ -10,7 +10,7 @@
 namespace KeldSea {
 
 static const MadeFrom<GoldFishBody> madeGoldFishBody{GoldFishBody::ResPath};
-static const MadeFrom<FishWind> madeWind{FishWind::ResPath, {FishWind::AnimBorn, FishWind::AnimDead}};
+static const MadeFrom<FishWind> madeFishWind{FishWind::ResPath, {FishWind::AnimBorn, FishWind::AnimDead}};
 static const MadeFrom<LightingBubble> madeBubble{LightingBubble::ResPath};
 
 static constexpr float Close = 1e-4f;  // steps do not add up exactly

@@ -15,7 +15,7 @@ static const MadeFrom<KeldBattleOpening> madeKeldBattleOpening{
 struct Kind {
   const char *picture, *title;
 };
-static const Dic<std::string, Kind> kinds{
+static const Dic<std::string, Kind> battleKinds{
     {KeldConfig::Piratefleet, {"pirateFleet", "海贼来袭"}},
     {KeldConfig::StoryMonster, {"monster", "海怪来袭"}},
     {KeldConfig::BattleFleet, {"WarshipFleet", "战舰队"}},
@@ -29,7 +29,7 @@ static const Dic<std::string, Kind> kinds{
 
 void KeldBattleOpening::Init(const std::string& battleType, SimpleCallback animEnd) {
   AnimEndCallback = std::move(animEnd);
-  auto* kind = kinds.Find(battleType);
+  auto* kind = battleKinds.Find(battleType);
   auto* anim = object()->Get<Animator>();
   anim->SetRealTime(true);
   // The battle waits for its end, so an unknown kind may only cost the picture.

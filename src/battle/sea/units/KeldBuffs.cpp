@@ -53,7 +53,7 @@ static SFXObject* Attach(const char* key, KeldBattleNpcBase* host) {
 }
 
 // Plays its last clip, if it has one, and goes.
-static void Fade(const Ref<SFXObject>& effect, const char* clip) {
+static void FadeBuff(const Ref<SFXObject>& effect, const char* clip) {
   if (!effect) return;
   if (effect->ActionOnAnimEnd(effect->Anim.Get(), clip, {effect.Get(), &SFXObject::Kill}))
     effect->Anim->Play(clip);
@@ -78,7 +78,7 @@ void KeldFireBuff::Effecting() {
 
 void KeldFireBuff::OnRemove() {
   KeldBuffBase::OnRemove();
-  Fade(fireSfx_, "fireout");
+  FadeBuff(fireSfx_, "fireout");
 }
 
 // --- What holds a unit
@@ -104,7 +104,7 @@ KeldFreezeBuff::KeldFreezeBuff(KeldBattleNpcBase* host, KeldBuffName bName, floa
 void KeldFreezeBuff::OnRemove() {
   KeldBuffBase::OnRemove();
   Host->ChangeState(BattleNPCState::Move);
-  Fade(sFX_, Disappera);
+  FadeBuff(sFX_, Disappera);
 }
 
 // --- Slow

@@ -11,15 +11,16 @@
 
 namespace KeldSea {
 
-using Cfg = KeldSeaWeatherCfg;
+using WeatherCfg = KeldSeaWeatherCfg;
 
 static bool IsRough(const std::string& weather) {
-  return weather == Cfg::Wind || weather == Cfg::TStorm || weather == Cfg::HRain || weather == Cfg::LStorm ||
-         weather == Cfg::Blizz;
+  return weather == WeatherCfg::Wind || weather == WeatherCfg::TStorm || weather == WeatherCfg::HRain ||
+         weather == WeatherCfg::LStorm || weather == WeatherCfg::Blizz;
 }
 
 static bool IsCalm(const std::string& weather) {
-  return weather == Cfg::Sunny || weather == Cfg::Dry || weather == Cfg::Snow || weather == Cfg::SRain;
+  return weather == WeatherCfg::Sunny || weather == WeatherCfg::Dry || weather == WeatherCfg::Snow ||
+         weather == WeatherCfg::SRain;
 }
 
 KeldViewManagerBase::KeldViewManagerBase(const Rect& world) : OpenSeaView(world) {}
@@ -39,7 +40,7 @@ void KeldViewManagerBase::InitWind() {
 }
 
 void KeldViewManagerBase::InitWeather() {
-  WeatherMgr->InitWeather(Cfg::Sunny);
+  WeatherMgr->InitWeather(WeatherCfg::Sunny);
 }
 
 void KeldViewManagerBase::WeatherEnd(SimpleCallback cb) {

@@ -6,17 +6,17 @@
 
 namespace KeldSea {
 
-static const char* const AnimName = "ShipBuilding";
+static const char* const BuildingClip = "ShipBuilding";
 static const MadeFrom<KeldBuildAnimationPanel> madeKeldBuildAnimationPanel{
-    "Prefab/UI/Panel/ShipbuildingPlant/ShipBuilding", {AnimName}};
+    "Prefab/UI/Panel/ShipbuildingPlant/ShipBuilding", {BuildingClip}};
 
 void KeldBuildAnimationPanel::Init(SimpleCallback buildCompleteCallback) {
   BuildComplete = std::move(buildCompleteCallback);
   SetSortingOrder(UIOrderLayer::Top);
-  animator->Play(AnimName);
+  animator->Play(BuildingClip);
   if (Global::Main) Global::Main->soundMgr->PlaySound(SoundKey::Repair);
   DelayDo({this, &KeldBuildAnimationPanel::End},
-          StagioUtils::GetAnimatorClipLength(animator.Get(), AnimName));
+          StagioUtils::GetAnimatorClipLength(animator.Get(), BuildingClip));
 }
 
 void KeldBuildAnimationPanel::End() {

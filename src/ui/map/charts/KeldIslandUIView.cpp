@@ -7,9 +7,8 @@
 
 namespace KeldSea {
 
-static const char *const ResPath = "Prefab/Environment/IslandPreview/Island",
-                         *const Pictures = "Sprite/Environment/Preview/";
-static const MadeFrom<KeldIslandUIView> madeKeldIslandUIView{ResPath};
+static const MadeFrom<KeldIslandUIView> madeKeldIslandUIView{KeldIslandUIView::ResPath};
+static constexpr const char* Pictures = "Sprite/Environment/Preview/";
 static constexpr float PixelsPerUnit = 15;  // of those pictures: a small part of the island's own
 static constexpr float Larger = 2.2f;       // than they are, as charts draw them
 

@@ -14,6 +14,7 @@ class KeldIslandData;
 
 class KeldIslandUIView : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/Environment/IslandPreview/Island";
   static KeldIslandUIView* CreateMe(const Shared<KeldIslandData>& iData, const Rect& rect, Object* parent,
                                     const std::string& tid);
   // Its shallow water, which lies below all islands.

@@ -6,13 +6,12 @@
 
 namespace KeldSea {
 
-static const char *const ResPath = "Prefab/KeldSeaMod/UI/Map/TagButton", *const TagIconPath = Icons::Tag;
-static const MadeFrom<MapTagBtn> madeMapTagBtn{ResPath};
+static const MadeFrom<MapTagBtn> madeMapTagBtn{MapTagBtn::ResPath};
 
 MapTagBtn* MapTagBtn::CreatMe(Object* parent, const std::string& tagId) {
   auto* button = StagioUtils::CreateObjBinding<MapTagBtn>(ResPath, parent);
   button->TagId = tagId;
-  button->icon_->SetSprite(TagIconPath + KeldConfig::KXTagCfg[tagId].Str("icon"));
+  button->icon_->SetSprite(Icons::Tag + KeldConfig::KXTagCfg[tagId].Str("icon"));
   button->btn_->OnClick({button, [button] { button->ClickCb(button->TagId); }});
   return button;
 }

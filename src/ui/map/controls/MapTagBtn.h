@@ -11,6 +11,7 @@ namespace KeldSea {
 
 class MapTagBtn : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Map/TagButton";
   static MapTagBtn* CreatMe(Object* parent, const std::string& tagId);
   static std::vector<Ref<MapTagBtn>> CreateAll(Object* parent, SimpleCallback_String clickCb);
   static void Choose(const std::vector<Ref<MapTagBtn>>& buttons, const std::string& tagId);
