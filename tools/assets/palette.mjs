@@ -69,25 +69,29 @@ export const rounded = (id, deep, box) =>
   '<feComposite in2="SourceAlpha" operator="in" result="shade"/>' +
   '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/></feMerge></filter>';
 
-// Whatever stands in the world wears the same dark, round outline and a soft shadow below it. The
-// outline is a blurred copy cut off at the alpha that lies `width` pixels outside the picture.
+// A filter's step: the shape `from` in one colour, with `slope` times its alpha and so much more.
+export const tinted = (from, result, colour, slope, more = 0) => {
+  const parts = [1, 3, 5].map((i) => (parseInt(colour.slice(i, i + 2), 16) / 255).toFixed(3));
+  return (
+    `<feColorMatrix in="${from}" result="${result}" values="${parts.map((part) => `0 0 0 0 ${part} `).join('')}` +
+    `0 0 0 ${slope.toFixed(3)} ${more.toFixed(3)}"/>`
+  );
+};
+
+// Whatever stands in the world wears the same dark, round outline and a soft shadow below it. Both are made of one
+// blurred copy: the outline is cut off at the alpha that lies `width` pixels outside the picture.
 export const sticker = (id, width, box, { shadow = 1, deep = 0, edge = colours.ink } = {}) => {
-  const blur = width * 0.8;
-  const slope = Math.max(4, blur / 0.1826);
+  const blur = Math.max(2, width * 0.8); // resvg takes five times as long for less
+  const cut = 1 / (1 + Math.exp((1.7 * width) / blur));
+  const slope = blur / (1.7 * cut * (1 - cut));
   return (
     `<filter id="${id}" filterUnits="userSpaceOnUse" x="${box[0]}" y="${box[1]}" width="${box[2]}" ` +
     `height="${box[3]}" color-interpolation-filters="sRGB">` +
-    `<feGaussianBlur in="SourceAlpha" stdDeviation="${+blur.toFixed(3)}"/>` +
-    '<feComponentTransfer result="wide">' +
-    `<feFuncA type="linear" slope="${+slope.toFixed(3)}" ` +
-    `intercept="${+Math.min(0, 0.5 - 0.1056 * slope).toFixed(3)}"/>` +
-    `</feComponentTransfer><feFlood flood-color="${edge}"/>` +
-    '<feComposite in2="wide" operator="in" result="outline"/>' +
+    `<feGaussianBlur in="SourceAlpha" stdDeviation="${+blur.toFixed(3)}" result="soft"/>` +
+    tinted('soft', 'outline', edge, slope, 0.5 - cut * slope) +
     (shadow
-      ? `<feGaussianBlur in="wide" stdDeviation="${+(width * 1.1).toFixed(3)}"/>` +
-        `<feOffset dy="${+(width * 1.3).toFixed(3)}" result="soft"/>` +
-        `<feFlood flood-color="#1d1208" flood-opacity="${0.32 * shadow}"/>` +
-        '<feComposite in2="soft" operator="in" result="shadow"/>'
+      ? tinted('soft', 'shadow', '#1d1208', 0.5 * shadow) +
+        `<feOffset dy="${+(width * 1.5).toFixed(3)}" result="shadow"/>`
       : '') +
     (deep ? lit(deep) : '') +
     `<feMerge>${shadow ? '<feMergeNode in="shadow"/>' : ''}<feMergeNode in="outline"/>` +

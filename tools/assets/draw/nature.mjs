@@ -2,6 +2,7 @@
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly, ground as shadow, smooth } from './kit.mjs';
 import { cool, edgeOf, foliage, leafTones, shade, warm } from './daylight.mjs';
 import { landmarks } from './landmarks.mjs';
+import { tinted } from '../palette.mjs';
 
 // Shadows fall to the lower right, darkest at the foot.
 const ground = (x, y, r) =>
@@ -20,20 +21,13 @@ export const lamps = {
 
 // Ways of one colour, with their corners and forks worn round, as feet and wheels leave them: they are blurred, and cut
 // off where their edge was. A rim round them is cut off a little further out.
-export const worn = (ways, radius, rim, colour) => {
-  const cut = (at, more) =>
-    `<feComponentTransfer in="soft" ${more}>` +
-    `<feFuncA type="linear" slope="20" intercept="${f(0.5 - 20 * at)}"/></feComponentTransfer>`;
-  return (
-    '<filter id="worn" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">' +
-    `<feGaussianBlur stdDeviation="${f(radius)}" result="soft"/>` +
-    cut(0.5, 'result="ways"') +
-    cut(0.5 - (0.45 * rim) / radius, 'result="wider"') +
-    `<feFlood flood-color="${colour}"/><feComposite operator="in" in2="wider" result="rim"/>` +
-    '<feMerge><feMergeNode in="rim"/><feMergeNode in="ways"/></feMerge></filter>' +
-    `<g filter="url(#worn)">${ways}</g>`
-  );
-};
+export const worn = (ways, radius, rim, colour) =>
+  '<filter id="worn" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">' +
+  `<feGaussianBlur stdDeviation="${f(radius)}" result="soft"/>` +
+  tinted('soft', 'rim', colour, 20, (9 * rim) / radius - 9.5) +
+  '<feComponentTransfer in="soft" result="ways"><feFuncA type="linear" slope="20" intercept="-9.5"/>' +
+  '</feComponentTransfer><feMerge><feMergeNode in="rim"/><feMergeNode in="ways"/></feMerge></filter>' +
+  `<g filter="url(#worn)">${ways}</g>`;
 
 // Grass is paler the further away it lies: the definition, and what to fill it with.
 export const meadow = ({ grass, snow }) => ({

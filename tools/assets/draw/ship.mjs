@@ -283,13 +283,13 @@ function sunlit(id, q, svg) {
   const side = (by, soft, colour, alpha, name) =>
     `<feOffset in="SourceAlpha" dx="${f(by * q)}" dy="${f(by * q)}"/>` +
     `<feComposite in="SourceAlpha" operator="out" result="${name}"/>` +
-    `<feGaussianBlur in="${name}" stdDeviation="${f(soft * q)}" result="${name}"/>` +
+    (soft ? `<feGaussianBlur in="${name}" stdDeviation="${f(soft * q)}" result="${name}"/>` : '') +
     `<feFlood flood-color="${colour}" flood-opacity="${alpha}"/>` +
     `<feComposite in2="${name}" operator="in"/>` +
     `<feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
   return (
     `<filter id="${id}" color-interpolation-filters="sRGB">` +
-    `${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(1.8, 0.5, '#ffe2a0', 0.7, 'warm')}` +
+    `${side(-13, 5, '#2a2468', 0.45, 'shade')}${side(1.5, 0, '#ffe2a0', 0.55, 'warm')}` +
     '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/>' +
     '<feMergeNode in="warm"/></feMerge></filter>' +
     `<g filter="url(#${id})">${svg}</g>`
