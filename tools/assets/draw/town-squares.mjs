@@ -185,12 +185,13 @@ export function shadows({ plan, k, at }) {
       const [px, py] = at([x + size * 0.5, y - size * 0.16]);
       return disc(px, py, size * 0.62 * k, size * 0.17 * k);
     });
-  return (
-    `<filter id="edge"><feGaussianBlur stdDeviation="${f(0.05 * k)}"/></filter>` +
-    `<g filter="url(#edge)" fill="${shadowTone}" stroke="${shadowTone}" ` +
-    `stroke-width="${f(0.14 * k)}" stroke-linejoin="round" opacity=".27">` +
-    `<path d="${trees.join('')}"/></g>`
-  );
+  return [0.06, 0.18]
+    .map(
+      (rim) =>
+        `<path d="${trees.join('')}" fill="${shadowTone}" stroke="${shadowTone}" ` +
+        `stroke-width="${f(rim * k)}" stroke-linejoin="round" opacity=".145"/>`,
+    )
+    .join('');
 }
 
 // Clouds pass over the land and leave its middle in the sun.
@@ -205,12 +206,14 @@ export function daylight({ plan, k, at, random, climate, shore }) {
     if (Math.hypot(p[0] - mx, p[1] - my) < 5.5) return '';
     const [px, py] = at(p);
     const r = random.from(1.6, 2.8) * k;
-    return disc(px, py, r, r * 0.4) + disc(px + r * 0.8, py + r * 0.2, r * 0.7, r * 0.3);
+    return [disc(px, py, r * 1.3, r * 0.7), disc(px + r * 0.8, py + r * 0.2, r, r * 0.6)]
+      .map((d) => `<path d="${d}" fill="url(#cloud)"/>`)
+      .join('');
   }).join('');
   return (
     `<clipPath id="dry"><path d="${shore}"/></clipPath><g clip-path="url(#dry)">` +
-    `<filter id="cloud"><feGaussianBlur stdDeviation="${f(0.35 * k)}"/></filter>` +
-    `<path d="${clouds}" fill="${shadowTone}" opacity="${snow ? 0.1 : 0.16}" filter="url(#cloud)"/>` +
+    `<radialGradient id="cloud"><stop offset=".3" stop-color="${shadowTone}" stop-opacity="${snow ? 0.1 : 0.16}"/>` +
+    `<stop offset="1" stop-color="${shadowTone}" stop-opacity="0"/></radialGradient>${clouds}` +
     `<radialGradient id="sun" gradientUnits="userSpaceOnUse" cx="${f(cx)}" cy="${f(cy)}" r="${f(reach)}">` +
     `<stop stop-color="#fff0b0" stop-opacity="${snow ? 0.3 : 0.36}"/>` +
     '<stop offset=".42" stop-color="#fff0b0" stop-opacity=".06"/>' +

@@ -292,10 +292,9 @@ function streets(e) {
       plan.streets.map((s) => line(s)).join('') + [...paths, ...seen].map((p) => line(p)).join('');
     out.push(
       worn(ways.join(''), e.k * 0.2, e.k * 0.06, darker(road, 0.3)),
-      `<filter id="trodden"><feGaussianBlur stdDeviation="${f(e.k * 0.09)}"/></filter>` +
-        '<g filter="url(#trodden)">',
-      stroke(trodden, lighter(road, 0.5), wide * 0.42, 'stroke-linecap="round" opacity=".6"'),
-      '</g>',
+      ...[0.22, 0.42, 0.62].map((part) =>
+        stroke(trodden, lighter(road, 0.5), wide * part, 'stroke-linecap="round" opacity=".24"'),
+      ),
     );
   }
   for (const [x, y, size] of plan.squares) {
