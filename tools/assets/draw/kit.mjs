@@ -1,6 +1,6 @@
 // Small helpers that the drawings share.
 export const ink = '#3b2413';
-export const f = (n) => +n.toFixed(1);
+export const f = (n) => Math.round(n * 10) / 10;
 
 // A mistake of whoever wrote the recipe or the tables beside the drawings: told without a stack.
 export class RecipeError extends Error {}

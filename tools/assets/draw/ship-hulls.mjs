@@ -8,7 +8,7 @@ const rise = 0.72; // and of a thing's height
 const light = [-0.5, 0.45, 0.74]; // from the upper left of the screen: right, away, up
 
 export const shade = (c, by) => (by >= 0 ? mix(c, '#fffdf0', by) : mix(c, '#24101a', -by));
-export const f = (n) => +n.toFixed(2);
+export const f = (n) => Math.round(n * 100) / 100;
 export const path = (points, close = true) =>
   `M${points.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}${close ? 'Z' : ''}`;
 export const stroke = (points, colour, width, alpha = 1, close = false) =>
