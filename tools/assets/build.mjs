@@ -110,10 +110,11 @@ export async function build(options, say = console.log) {
       }
     }
   }
-  // Pictures are drawn by threads of their own, and leave this one to the sounds.
+  // Sounds come first: a process grows while it draws, and then takes long to start others.
   const { buildPictures } = await import('./pictures.mjs');
   const { buildSounds } = await import('./sounds.mjs');
-  await Promise.all([wants('pictures') && buildPictures(context), wants('sounds') && buildSounds(context)]);
+  if (wants('sounds')) await buildSounds(context);
+  if (wants('pictures')) await buildPictures(context);
   (await import('./report.mjs')).writeReport(context);
   writeIfNew(stampFile, JSON.stringify({ key: fingerprint(), mistakes }));
   say(
