@@ -177,20 +177,18 @@ export function bells({ k, at }, [x, y, size]) {
   }).join('');
 }
 
-// The sun stands in the upper left: trees throw their shadows to the lower right. Houses bring their own.
+// The sun stands in the upper left: trees throw their shadows to the lower right, each rim a little paler. Houses bring
+// their own.
 export function shadows({ plan, k, at }) {
-  const trees = plan.growths
-    .filter(({ sprite }) => sprite.startsWith('Tree/'))
-    .map(({ at: [x, y], size }) => {
-      const [px, py] = at([x + size * 0.5, y - size * 0.16]);
-      return disc(px, py, size * 0.62 * k, size * 0.17 * k);
-    });
-  return [0.06, 0.18]
-    .map(
-      (rim) =>
-        `<path d="${trees.join('')}" fill="${shadowTone}" stroke="${shadowTone}" ` +
-        `stroke-width="${f(rim * k)}" stroke-linejoin="round" opacity=".145"/>`,
-    )
+  const trees = plan.growths.filter(({ sprite }) => sprite.startsWith('Tree/'));
+  return [0, 0.04, 0.07, 0.1, 0.14]
+    .map((rim) => {
+      const discs = trees.map(({ at: [x, y], size }) => {
+        const [px, py] = at([x + size * 0.5, y - size * 0.16]);
+        return disc(px, py, (size * 0.62 + rim) * k, (size * 0.17 + rim) * k);
+      });
+      return `<path d="${discs.join('')}" fill="${shadowTone}" fill-opacity=".061"/>`;
+    })
     .join('');
 }
 
@@ -212,7 +210,7 @@ export function daylight({ plan, k, at, random, climate, shore }) {
   }).join('');
   return (
     `<clipPath id="dry"><path d="${shore}"/></clipPath><g clip-path="url(#dry)">` +
-    `<radialGradient id="cloud"><stop offset=".3" stop-color="${shadowTone}" stop-opacity="${snow ? 0.1 : 0.16}"/>` +
+    `<radialGradient id="cloud"><stop offset=".3" stop-color="${shadowTone}" stop-opacity="${snow ? 0.07 : 0.12}"/>` +
     `<stop offset="1" stop-color="${shadowTone}" stop-opacity="0"/></radialGradient>${clouds}` +
     `<radialGradient id="sun" gradientUnits="userSpaceOnUse" cx="${f(cx)}" cy="${f(cy)}" r="${f(reach)}">` +
     `<stop stop-color="#fff0b0" stop-opacity="${snow ? 0.3 : 0.36}"/>` +

@@ -292,8 +292,8 @@ function streets(e) {
       plan.streets.map((s) => line(s)).join('') + [...paths, ...seen].map((p) => line(p)).join('');
     out.push(
       worn(ways.join(''), e.k * 0.2, e.k * 0.06, darker(road, 0.3)),
-      ...[0.22, 0.42, 0.62].map((part) =>
-        stroke(trodden, lighter(road, 0.5), wide * part, 'stroke-linecap="round" opacity=".24"'),
+      ...[0.15, 0.31, 0.42, 0.53, 0.69].map((part) =>
+        stroke(trodden, lighter(road, 0.5), wide * part, 'stroke-linecap="round" stroke-opacity=".16"'),
       ),
     );
   }
