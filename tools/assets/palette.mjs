@@ -81,7 +81,8 @@ export const tinted = (from, result, colour, slope, more = 0) => {
 // Whatever stands in the world wears the same dark, round outline and a soft shadow below it. Both are made of one
 // blurred copy: the outline is cut off at the alpha that lies `width` pixels outside the picture.
 export const sticker = (id, width, box, { shadow = 1, deep = 0, edge = colours.ink } = {}) => {
-  const blur = Math.max(2, width * 0.8); // resvg takes five times as long for less
+  // resvg takes five times as long for a blur below 2. Small pictures have lines so thin that they need it.
+  const blur = Math.max(box[2] < 240 ? 0.8 : 2, width * 0.8);
   const cut = 1 / (1 + Math.exp((1.7 * width) / blur));
   const slope = blur / (1.7 * cut * (1 - cut));
   return (
