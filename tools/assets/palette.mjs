@@ -91,8 +91,8 @@ export const sticker = (id, width, box, { shadow = 1, deep = 0, edge = colours.i
     `<feGaussianBlur in="SourceAlpha" stdDeviation="${+blur.toFixed(3)}" result="soft"/>` +
     tinted('soft', 'outline', edge, slope, 0.5 - cut * slope) +
     (shadow
-      ? tinted('soft', 'shadow', '#1d1208', 0.5 * shadow) +
-        `<feOffset dy="${+(width * 1.5).toFixed(3)}" result="shadow"/>`
+      ? tinted('soft', 'shadow', '#1d1208', 0.4 * shadow) +
+        `<feOffset dy="${+(width * 2.1).toFixed(3)}" result="shadow"/>`
       : '') +
     (deep ? lit(deep) : '') +
     `<feMerge>${shadow ? '<feMergeNode in="shadow"/>' : ''}<feMergeNode in="outline"/>` +
