@@ -18,7 +18,7 @@ const readSamples = (bytes) => {
   const n = Math.floor(bytes.length / 4);
   const left = new Float32Array(n);
   const right = new Float32Array(n);
-  const both = new Int16Array(Uint8Array.from(bytes).buffer, 0, n * 2);
+  const both = new Int16Array(bytes.buffer, bytes.byteOffset, n * 2);
   for (let i = 0; i < n; i++) {
     left[i] = both[i * 2] / 32768;
     right[i] = both[i * 2 + 1] / 32768;
@@ -39,42 +39,33 @@ const writeWav = ({ left, right }) => {
   out.writeUInt16LE(16, 34);
   out.write('data', 36, 'latin1');
   out.writeUInt32LE(left.length * 4, 40);
-  const both = new Int16Array(left.length * 2);
+  const both = new Int16Array(out.buffer, out.byteOffset + 44);
   const whole = (v) => Math.round(Math.max(-1, Math.min(1, v)) * 32767);
   for (let i = 0; i < left.length; i++) {
     both[i * 2] = whole(left[i]);
     both[i * 2 + 1] = whole(right[i]);
   }
-  Buffer.from(both.buffer).copy(out, 44);
   return out;
 };
 
 // Loudness in LUFS, as broadcasters weigh it: treble counts more, the deepest bass less. Of a sound the
 // loudest fifth of a second counts, of music the louder half.
-const weigh = (samples) => {
-  const out = new Float32Array(samples.length);
-  let a = 0;
-  let b = 0;
-  let c = 0;
-  let d = 0;
-  for (let i = 0; i < out.length; i++) {
-    const x = samples[i];
-    const y = 1.53084123 * x + a;
-    const z = y + c;
-    a = -2.65097999 * x + 1.66365511 * y + b;
-    b = 1.16907908 * x - 0.71259543 * y;
-    c = -2 * y + 1.98916967 * z + d;
-    d = y - 0.98919904 * z;
-    out[i] = z;
-  }
-  return out;
-};
 function loudness({ left, right }, music) {
   const block = Math.round(rate * 0.1);
-  const a = weigh(left);
-  const b = weigh(right);
-  const levels = new Float64Array(Math.ceil(a.length / block));
-  for (let i = 0; i < a.length; i++) levels[Math.floor(i / block)] += (a[i] * a[i] + b[i] * b[i]) / block;
+  const levels = new Float64Array(Math.ceil(left.length / block));
+  for (const side of [left, right]) {
+    let [a, b, c, d] = [0, 0, 0, 0];
+    for (let i = 0; i < side.length; i++) {
+      const x = side[i];
+      const y = 1.53084123 * x + a;
+      const z = y + c;
+      a = -2.65097999 * x + 1.66365511 * y + b;
+      b = 1.16907908 * x - 0.71259543 * y;
+      c = -2 * y + 1.98916967 * z + d;
+      d = y - 0.98919904 * z;
+      levels[Math.floor(i / block)] += (z * z) / block;
+    }
+  }
   const fifths = levels
     .map((v, i) => (v + (levels[i + 1] ?? 0)) / 2)
     .sort()

@@ -94,7 +94,10 @@ function* pieces(from, [a, b, to]) {
 }
 
 export function bend(svg, move) {
-  const told = (point) => move(point).map(f).join(' ');
+  const told = (point) => {
+    const [x, y] = move(point);
+    return `${f(x)} ${f(y)}`;
+  };
   const path = (d) => {
     let at = [0, 0];
     return curves(d)

@@ -154,7 +154,7 @@ function reach([crown, temple, cheek, jaw, chin], angle) {
   const at = ((angle / Math.PI) * 4 + 8) % 8;
   const i = Math.floor(at);
   const t = at - i;
-  const [a, b, c, d] = [7, 0, 1, 2].map((n) => round[(i + n) % 8]);
+  const [a, b, c, d] = [round[(i + 7) % 8], round[i % 8], round[(i + 1) % 8], round[(i + 2) % 8]];
   return b + ((c - a) * t + (2 * a - 5 * b + 4 * c - d) * t ** 2 + (3 * b - a - 3 * c + d) * t ** 3) / 2;
 }
 const shape =
