@@ -73,7 +73,11 @@ void KeldPirateFleet::GiveUp_() {
 }
 
 void KeldPirateFleet::OnCollision(Collider& collision) {
-  if (collision.object()->Tag() != "MyShip") return;
+  if (collision.object()->Tag() == "MyShip") Catch_();
+}
+
+void KeldPirateFleet::Catch_() {
+  if (!SeaBattleDialog::me && KeldSeaMain::me->PutOff({this, &KeldPirateFleet::Catch_})) return;
   std::exchange(fleetView, {})->object()->Add<Alongside>();
   KeldSeaMain::me->RemovePirateFleet(this);
   Prey().MeetPairte(fleetData);

@@ -27,6 +27,7 @@ class KeldPirateFleet : public KeldNpcFleet {
  private:
   void Chase_();
   void GiveUp_();
+  void Catch_();
 };
 
 }  // namespace KeldSea

@@ -109,6 +109,7 @@ void KeldSeaFleet::UnChase() {
 
 void KeldSeaFleet::MeetPairte(const Shared<KeldNpcFleetData>& pirate) {
   if (SeaBattleDialog::me) return tLog::LogRed("海盗同时只能触发一次");
+  if (KeldSeaMain::me->PutOff({this, &KeldSeaFleet::MeetPairte, pirate})) return;
   SeaBattleDialog::CreatMe(pirate);
 }
 

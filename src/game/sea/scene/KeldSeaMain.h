@@ -68,6 +68,8 @@ class KeldSeaMain : public KeldSceneMainBase {
   void Kill() override;
 
   void SetTimePause(bool pause) { TimerPause = pause; }
+  // One after the other: true while somebody speaks. The meeting then comes later.
+  bool PutOff(SimpleCallback meeting);
   void ShowHelpInfo();
   void OnExitSea();      // before the next scene is asked for
   void UpdateFogData();  // what the fleet has seen, into the sea's record
@@ -88,6 +90,7 @@ class KeldSeaMain : public KeldSceneMainBase {
   void PortTraceUpdate_(Vector2 pos);
   bool CheckSailFaild_();
 
+  std::vector<SimpleCallback> putOff_;
   bool lost_ = false;  // the fleet; the way home has begun
 };
 

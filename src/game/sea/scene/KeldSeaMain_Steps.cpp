@@ -1,4 +1,6 @@
 // What happens in each step: the calendar, who moves, and the end of a sailing day.
+#include <utility>
+
 #include "config/KeldConfig.h"
 #include "engine/scene/Time.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -42,6 +44,13 @@ void KeldSeaMain::NormalFixedUpdate() {
   for (auto& event : std::vector(SeaEvents)) event->EventUpdata();
   PortTraceUpdate_(pos);
   seaUI->SeaUI_Update();
+  for (auto& meeting : std::exchange(putOff_, {})) meeting();
+}
+
+bool KeldSeaMain::PutOff(SimpleCallback meeting) {
+  if (!TimerPause) return false;
+  putOff_.push_back(std::move(meeting));
+  return true;
 }
 
 void KeldSeaMain::GuideFixedUpdate() {

@@ -14,7 +14,8 @@
 namespace KeldSea {
 
 void SeaEventToMeet::OnCollision() {
-  if (!IsQuiet_()) KeldGameEvent::TriggerEvent(EventData);
+  if (IsQuiet_() || KeldSeaMain::me->PutOff({this, &SeaEventToMeet::OnCollision})) return;
+  KeldGameEvent::TriggerEvent(EventData);
 }
 
 void Event_TurtalIsland::CreatEventView(Object* parent) {

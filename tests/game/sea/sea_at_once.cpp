@@ -1,0 +1,64 @@
+// What comes in the same step of a voyage: one speaks after the other, and none of them is lost.
+#include "fixtures/by_sight.h"
+#include "fixtures/sea_fixture.h"
+#include "game/sea/KXEventData.h"
+#include "game/sea/KeldFloatingData.h"
+#include "game/sea/KeldNpcFleetData.h"
+#include "game/sea/scene/KeldFloatingView.h"
+#include "game/sea/scene/SeaBattleDialog.h"
+#include "game/state/KeldScene.h"
+
+namespace KeldSea {
+namespace {
+
+class SeaAtOnce : public SeaTest {
+ protected:
+  static constexpr Vector2 Island{71, 30};
+  static constexpr const char* Leave = "TalkChoice_Cost/NoBtn";
+
+  static void PutPirates() {
+    Record().AddPirateFleet(std::make_shared<KeldNpcFleetData>("1", "27111", "", Island));
+  }
+  static Shared<KXEventData> PutIsland() {
+    auto island = std::make_shared<KXEventData>("e2", KeldConfig::KXEventCfgDic["e2"].Keys().at(0));
+    island->SetPos(Island);
+    Record().AddKXEvent(island);
+    return island;
+  }
+  static std::string Scene() { return Global::Main->sceneMgr->CurSceneName; }
+};
+
+TEST_F(SeaAtOnce, AnIslandAndPiratesSpeakOneAfterTheOther) {
+  PutPirates();
+  auto island = PutIsland();
+  Sail();
+  Ship().SetPos(Island.x, Island.y);
+  Loop::Steps(2);
+  EXPECT_TRUE(island->CheckOccupy());
+  EXPECT_FALSE(SeaBattleDialog::me);
+  while (!BySight::Usable(Leave)) BySight::Tap("NpcChat/background_btn");
+  BySight::Tap(Leave);
+  Loop::Steps(1);
+  EXPECT_FALSE(island->CheckOccupy());
+  ASSERT_TRUE(SeaBattleDialog::me);
+}
+
+TEST_F(SeaAtOnce, AnIslandWaitsForTheEndOfAFightWithPirates) {
+  auto island = PutIsland();
+  Sail();
+  Ship().SetPos(Island.x, Island.y);
+  Ship().UpdatePos();
+  KeldFloating::CreatMe({"5", Island, "27111"});
+  Loop::Steps(1);
+  EXPECT_FALSE(island->CheckOccupy());
+  SeaBattleDialog::me->OnFight();
+  Frames(60);
+  ASSERT_EQ(Scene(), "SeaBattleScene");
+  EXPECT_FALSE(island->CheckOccupy());
+  KeldSceneTools::LoadingLastScene(SimpleCallback());
+  Frames(60);
+  EXPECT_TRUE(island->CheckOccupy()) << "it asks now";
+}
+
+}  // namespace
+}  // namespace KeldSea
