@@ -75,6 +75,7 @@ class GameMain : public Component {
   void LoadSceneShowWhite(SceneLoadCallback cb, SceneLoadCallback SceneBegin = {}) {
     Switch_({SceneType::Of<T>(), std::move(cb), std::move(SceneBegin), true, false});
   }
+  bool IsSwitching() const { return phase_ != Phase::Still; }
 
   // --- Loaders of the second mode. The first callback runs behind the cover, the other once it has opened.
   using Port = Shared<KeldSea::KeldPortData>;

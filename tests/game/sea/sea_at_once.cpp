@@ -7,6 +7,7 @@
 #include "game/sea/scene/KeldFloatingView.h"
 #include "game/sea/scene/SeaBattleDialog.h"
 #include "game/state/KeldScene.h"
+#include "ui/map/notices/SeaEventResultPanel.h"
 
 namespace KeldSea {
 namespace {
@@ -58,6 +59,40 @@ TEST_F(SeaAtOnce, AnIslandWaitsForTheEndOfAFightWithPirates) {
   KeldSceneTools::LoadingLastScene(SimpleCallback());
   Frames(60);
   EXPECT_TRUE(island->CheckOccupy()) << "it asks now";
+}
+
+TEST_F(SeaAtOnce, AnIslandPaysBeforePiratesWhoLiveThereSpeak) {
+  PutPirates(), PutPirates();
+  auto island = PutIsland();
+  Game().SetPos(Island);
+  Sail();
+  KeldGameEvent::EnterEventLandBattle(island);
+  Frames(60);
+  ASSERT_EQ(Scene(), "LandExploreScene");
+  KeldGameEvent::EventLandBattleWin(island);
+  Frames(60);
+  ASSERT_TRUE(KeldUIManager::CheckPanel<SeaEventResultPanel>());
+  EXPECT_FALSE(SeaBattleDialog::me);
+  EXPECT_EQ(KeldSeaMain::me->PirateFleets.size(), 2u);
+  for (int i = 0; i < 3; ++i) BySight::Tap("SeaEvents/root/ConfirmBtn");
+  Quiet();
+  Loop::Steps(2);
+  EXPECT_TRUE(SeaBattleDialog::me);
+  EXPECT_TRUE(KeldSeaMain::me->PirateFleets.empty()) << "one speaks for both";
+}
+
+TEST_F(SeaAtOnce, AnIslandThatBeatTheFleetDoesNotAskAgainAtOnce) {
+  auto island = PutIsland();
+  Game().SetPos(Island);
+  Sail();
+  ASSERT_TRUE(island->CheckOccupy());
+  KeldGameEvent::EnterEventLandBattle(island);
+  Frames(60);
+  KeldGameEvent::EventLandBattleLoss(island);
+  Frames(60);
+  for (int i = 0; i < 3; ++i) BySight::Tap("SeaEvents/root/ConfirmBtn");
+  Loop::Steps(2);
+  EXPECT_FALSE(island->CheckOccupy());
 }
 
 }  // namespace

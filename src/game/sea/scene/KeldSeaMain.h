@@ -68,7 +68,7 @@ class KeldSeaMain : public KeldSceneMainBase {
   void Kill() override;
 
   void SetTimePause(bool pause) { TimerPause = pause; }
-  // One after the other: true while somebody speaks. The meeting then comes later.
+  // Who meets the fleet asks first: true while somebody speaks or the sea is hidden. The meeting comes later.
   bool PutOff(SimpleCallback meeting);
   void ShowHelpInfo();
   void OnExitSea();      // before the next scene is asked for

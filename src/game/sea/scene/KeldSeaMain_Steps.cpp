@@ -2,6 +2,8 @@
 #include <utility>
 
 #include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
 #include "engine/scene/Time.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -48,7 +50,7 @@ void KeldSeaMain::NormalFixedUpdate() {
 }
 
 bool KeldSeaMain::PutOff(SimpleCallback meeting) {
-  if (!TimerPause) return false;
+  if (!TimerPause && !Global::Main->IsSwitching()) return false;
   putOff_.push_back(std::move(meeting));
   return true;
 }
