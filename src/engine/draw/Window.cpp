@@ -283,6 +283,7 @@ void OpenWindow(const LoopOptions& options) {
   SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // who comes from another window is heard at once
   SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // the game asks first
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
+  SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");  // the input method shows what is being composed
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return Refuse("No screen: ");
   // SDL's last resort, which nobody sees.
   if (SDL_GetCurrentVideoDriver() == std::string("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER))
@@ -292,6 +293,7 @@ void OpenWindow(const LoopOptions& options) {
   window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
                             size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) return Refuse("No window: ");
+  SDL_StopTextInput();  // until a field asks: SDL begins with it, and any letter would call the input method
   ShowIcon(options.icon);
   renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE);
   if (!renderer) return Refuse("Nothing can draw here: ");
