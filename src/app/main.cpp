@@ -1,6 +1,8 @@
+#include <fcntl.h>
 #include <unistd.h>
 
 #include <algorithm>
+#include <csignal>
 #include <cstdio>
 
 #include "app/Options.h"
@@ -39,6 +41,15 @@ static void TellErrors() {
   for (const std::string& line : LogErrors()) std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
 }
 
+// The terminal or program that started the game may be closed before it, or have closed the game's input and
+// output, whose places the window's connection would take.
+static void OutliveTheLauncher() {
+  for (int file = 0; file <= STDERR_FILENO; ++file)
+    if (fcntl(file, F_GETFD) < 0) open("/dev/null", O_RDWR);
+  std::signal(SIGHUP, SIG_IGN);      // also in the game server, which lives as long
+  std::signal(SIGPIPE, [](int) {});  // only here: a browser that is opened keeps its own way
+}
+
 int main(int count, char** values) {
   Options options;
   try {
@@ -61,6 +72,7 @@ int main(int count, char** values) {
     Loop::Guard([&] { isReached = KeldSea::Legacy::Prepare(options); }, "simulation");
     if (!isReached) return 1;
   }
+  if (options.loop.window) OutliveTheLauncher();
   int code = Loop::Run(options.loop, [&] {
     if (options.checkTemplates)
       Loop::Quit(TemplateCheck::Run() ? 0 : 1);
