@@ -7,6 +7,7 @@ import { test } from 'node:test';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import { build, readArguments } from '../../tools/assets/build.mjs';
+import { files } from '../../tools/assets/files.mjs';
 import { makePicture } from '../../tools/assets/picture.mjs';
 import { readRecipes } from '../../tools/assets/recipes.mjs';
 
@@ -172,6 +173,7 @@ test('a second run does nothing, a changed recipe only its own page, and both ru
   ]);
   assert.match((await shop.run()).said, /nothing changed/);
   shop.write('art/a.yaml', recipe('carrot'));
+  shop.write('build/asset-cache/pixels/half.1', ''); // as a full disk leaves it
   await shop.run();
   assert.notDeepEqual(fs.readFileSync(file('Sprite/one')), before[0][1]);
   assert.equal(fs.statSync(file('Sprite/two')).mtimeMs, before[1][0]);
@@ -244,6 +246,28 @@ test('a full disk is told in one line; lists that it has cut short count as none
   assert.equal(lists.length, 2);
   for (const name of lists) fs.truncateSync(path.join(cache, name), 20);
   assert.deepEqual((await shop.run()).rows, rows);
+});
+
+test('what a power cut has left empty, cut short or full of zeros is made anew', async (t) => {
+  const shop = workshop(t, {
+    'art/a.yaml': 'sprites:\n  Sprite/one: bread\n',
+    'sound/sounds.yaml': 'a knock:\n  - {tone: 200, length: 0.1}\n',
+  });
+  const run = async () => [await shop.run('sounds'), await shop.run()];
+  await run();
+  const made = files(path.dirname(shop.out)).map((file) => [file, fs.readFileSync(file)]);
+  const damages = [
+    () => '',
+    (bytes) => bytes.subarray(0, bytes.length / 2),
+    (bytes) => Buffer.alloc(bytes.length),
+  ];
+  for (const damage of damages) {
+    for (const [file, bytes] of made) fs.writeFileSync(file, /stamp/.test(file) ? '' : damage(bytes));
+    await run();
+    for (const [file, bytes] of made) {
+      if (!/stamp/.test(file)) assert.deepEqual(fs.readFileSync(file), bytes, `${file}, ${damage}`);
+    }
+  }
 });
 
 test('what tables ask for is made by a fitting family, the rest is reported', async (t) => {

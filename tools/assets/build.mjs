@@ -86,6 +86,15 @@ export async function build(options, say = console.log) {
     return { mistakes: stamp.mistakes };
   }
 
+  // A power cut leaves what was written last empty, and may leave what came just before cut short or full of zeros.
+  // Empty files under a passing name, such as HASH.3, come from a full disk or are being written right now.
+  const made = [cache, options.out].flatMap(files).map((file) => ({ file, ...fs.statSync(file) }));
+  const lost = made.filter(
+    ({ file, size }) => !size && file.startsWith(cache) && !/\.(new|wav|mid|\d+)$/.test(file),
+  );
+  const since = Math.min(...lost.map((one) => one.mtimeMs)) - 60e3;
+  for (const one of made) if (one.mtimeMs > since) fs.rmSync(one.file);
+
   const mistakes = [];
   const complain = (file, line, text) => {
     const m = `${path.relative(process.cwd(), file)}:${line}: ${text}`;
