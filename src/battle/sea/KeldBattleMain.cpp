@@ -191,13 +191,12 @@ void KeldBattleMain::MarksUpdate_() {
 }
 
 void KeldBattleMain::CameraMoveUpdate_() {
-  // Once the followed ship has gone down there is nothing more to see.
-  if (CameraFollowShip && !CameraFollowShip->myView)
-    for (auto* ship : KeldSeaBattleTools::SelectBattleShip(FriendNpcList))
-      if (ship->IsAlive) {
-        SetCameraFollow(ship);
-        break;
-      }
+  // Once the followed ship has gone down there is nothing more to see there but of those beside it.
+  if (CameraFollowShip && !CameraFollowShip->myView) {
+    using Tools = KeldSeaBattleTools;
+    const auto ships = Tools::SelectBattleNpcType(KeldBattleNpcType::BattleType_Ship, FriendNpcList);
+    SetCameraFollow(static_cast<KeldBattleShip*>(Tools::SelectClosetNpc(BattleCamera->GetPos(), ships)));
+  }
   Vector2 delta = Global::Main->Control.GetDeltaPos();
   if (isOpenDrag) {
     BattleCamera->UpdatePos(Utils::SetPosInRect(BattleCamera->GetPos() - delta * dragSpeed, CameraRect()));

@@ -45,11 +45,15 @@ void SeaCamera::CameraUpdatePos() {
   Vector2 target = smooth ? smooth->Seen() : FollowTarget->Pos(), pos = GetPos();
   if (!IsXFreeze) pos.x = follow(target.x, WorldRect.xMin() + widthHalf, WorldRect.xMax() - widthHalf);
   if (!IsYFreeze) pos.y = follow(target.y, WorldRect.yMin() + hightHalf, WorldRect.yMax() - hightHalf);
-  SetPos(pos);
+  // A zoom also shows the world's edge: from there it returns softly.
+  constexpr float Calm = 1.5f;
+  beyond_ =
+      std::exchange(zoomed_, false) ? GetPos() - pos : beyond_ * std::max(1 - Calm * Time::Delta(), 0.0f);
+  SetPos(pos + beyond_);
 }
 
 void SeaCamera::Zoom(Object* target, float restoreTime, float dynamics, SimpleCallback cb) {
-  IsFollowing = false;
+  IsFollowing = false, zoomed_ = true;
   if (!CameraTween_.Running()) restSize_ = Me->Size();
   CameraTween_.Kill();
   Me->SetSize(restSize_ * dynamics);

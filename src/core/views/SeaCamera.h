@@ -41,6 +41,8 @@ class SeaCamera : public ViewObjBase {
   static constexpr float xOffset = 1, yOffset = 5;
   Tween CameraTween_;
   float restSize_ = 0;  // before the first of several zooms
+  bool zoomed_ = false;
+  Vector2 beyond_;  // how far outside of where it follows it still looks
   SimpleCallback ShakeCb_;
   double trembled_ = -100;
 };

@@ -152,19 +152,18 @@ TEST_F(BattleTest, LooksDecideNothing) {
   }
 }
 
-TEST_F(BattleTest, TheCameraGoesOnToTheNextShipWhenTheFlagshipHasGoneDown) {
-  Join("2201", 2, "e1001", "8002");
+TEST_F(BattleTest, TheCameraGoesOnToTheNearestShipWhenTheFlagshipHasGoneDown) {
+  for (auto* captain : {"8002", "8004"}) Join("2201", 2, "e1001", captain);
   KeldBattleMain& battle = Begin("27111", 1);
   battle.OnTimeContinue();
   KeldBattleShip* flagship = battle.myShip;
   EXPECT_EQ(battle.CameraFollowShip, flagship);
   flagship->OnDead();
+  battle.FriendNpcList.at(1)->SetPos({27, 27});
   Frames(20);
   EXPECT_EQ(battle.CameraFollowShip, flagship);  // it is seen going down
   Frames(300);
-  ASSERT_TRUE(battle.CameraFollowShip);
-  EXPECT_TRUE(battle.CameraFollowShip->IsAlive);
-  EXPECT_NE(battle.CameraFollowShip, flagship);
+  EXPECT_EQ(battle.CameraFollowShip, battle.FriendNpcList.at(2).get());
 }
 
 // Seven ships against seven. Each of the captains is followed in turn, by the small button beside his face;

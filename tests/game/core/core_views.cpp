@@ -103,6 +103,20 @@ TEST_F(ViewTest, ZoomsReturnToTheSizeBeforeTheFirst) {
   EXPECT_TRUE(camera->IsFollowing);
 }
 
+TEST_F(ViewTest, FromAZoomAtTheEdgeTheCameraReturnsSoftly) {
+  SeaCamera* camera = MakeCamera();
+  Object* ship = Object::Make("Ship");
+  ship->SetPos({50, 100});
+  camera->SetFollowTarget(ship, {0, 0, 100, 100});
+  camera->Zoom(ship, 0.3f, 0.5f, {camera, &SeaCamera::ResetFollow});
+  float last = 100;
+  for (int i = 0; i < 240; ++i) {
+    Loop::Frame();
+    EXPECT_LT(std::abs(camera->GetPos().y - std::exchange(last, camera->GetPos().y)), 0.1f) << i;
+  }
+  EXPECT_NEAR(last, 98.6f, 0.05f);
+}
+
 TEST_F(ViewTest, AShakeEndsWhereItBegan) {
   SeaCamera* camera = MakeCamera();
   bool ended = false;
