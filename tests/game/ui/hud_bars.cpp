@@ -152,6 +152,18 @@ TEST_F(Hud, HintsKeepToTheRightBelowTheHeadBarAndAboveAnyWindow) {
   expectLane(0);
 }
 
+TEST_F(Hud, AHintLeavesARefusalOfTwoLinesReadable) {
+  KeldUIManager::FloatingHint("船坞内船只数已达上限，不可下阵船只");
+  KeldUIManager::FloatingHint("消耗 木材        -400");
+  Frames(42);
+  std::vector<Rect> plates;
+  for (Object* hint : Scenes::Tops())
+    if (hint->Get<KeldSimpleFloatingWidget>())
+      plates.push_back(hint->Find("root/InforArea")->element()->WorldRect());
+  ASSERT_EQ(plates.size(), 2u);
+  EXPECT_GE(plates[0].y, plates[1].yMax());
+}
+
 TEST_F(Hud, MailWaitsUntilAPortGivesItAButton) {
   auto* mail = ui->HeadInfo->object()->Find("Bottom/MailBtn")->Get<Button>();
   int opened = 0;

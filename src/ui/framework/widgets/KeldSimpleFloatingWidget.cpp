@@ -12,7 +12,7 @@
 
 namespace KeldSea {
 
-static constexpr float Rise = 100;
+static constexpr float Rise = 100, Line = 40;
 static const char* const Res = "Prefab/KeldSeaMod/UI/Common/ShadowNoteWidget";  // its canvas order is UpTop
 static const MadeFrom<KeldSimpleFloatingWidget> madeKeldSimpleFloatingWidget{Res};
 
@@ -34,10 +34,13 @@ static float LaneTop() {
 }
 
 KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& Info, SimpleCallback cb) {
+  static Ref<KeldSimpleFloatingWidget> last;
   auto* hint = StagioUtils::CreateObjBinding<KeldSimpleFloatingWidget>(Res);
   hint->KillCb = std::move(cb);
   hint->Show_(Info);
-  hint->plate_->element()->SetAt({0, -LaneTop()});
+  if (last) hint->below_ = last->plate_->element()->Size().y - Line;
+  hint->plate_->element()->SetAt({0, -hint->below_ - LaneTop()});
+  last = hint;
   return hint;
 }
 
@@ -70,9 +73,11 @@ void KeldSimpleFloatingWidget::Start() {
 // It is seen to rise by one line, which makes room for the next, and follows the lane when a window opens or
 // closes.
 void KeldSimpleFloatingWidget::LateUpdate() {
-  constexpr float Line = 40;
+  constexpr float Margins = 10;
+  const float words = txt_Info->object()->element()->Size().y + Margins;  // a refusal may take two lines
+  if (plate_->element()->Size().y < words) plate_->element()->SetHeight(words);
   const float risen = body->Pos().y - start_.y;
-  plate_->element()->SetAt({0, std::min(0.0f, Line - risen) - LaneTop()});
+  plate_->element()->SetAt({0, std::min(-below_, Line - risen) - LaneTop()});
 }
 
 // A few of what was gained fly from the line to where the head bar counts it.

@@ -29,6 +29,7 @@ class KeldSimpleFloatingWidget : public ViewObjBase {
   Child<Object> handful_{this, "Handful"}, stores_{this, "Stores"};
   std::string gained_;  // the material's id
   Vector2 start_;
+  float below_ = 0;  // where it begins, when the hint before it takes more than a line
   SimpleCallback KillCb;
 };
 
