@@ -6,6 +6,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { hulls, plan } from './draw/hull-plans.mjs';
+import { colours } from './draw/ship-side.mjs';
 import { liveries } from './draw/ship.mjs';
 
 const assets = path.join(path.dirname(fileURLToPath(import.meta.url)), '../../assets');
@@ -19,9 +20,17 @@ function write(file, lines) {
   );
 }
 
+// The liveries in which a sail of each kind is worn
+const sails = {};
+function sewn({ cut, signed }, livery) {
+  const kind = `${cut}${signed ? '_signed' : ''}`;
+  (sails[kind] ??= new Set()).add(livery);
+  return `Sprite/FleetView/Sails/${livery}_${kind}`;
+}
+
 // The ship as it is seen from outside. `ship` is its hull and its look: 3_galleon_green.
 function outside(id, look) {
-  const { scale, masts, canvas, left, deck, hullBox, holdBox, rigBox } = plan(id, look);
+  const { scale, masts, canvas, helm, hullBox, holdBox, rigBox } = plan(id, look);
   const folder = 'Sprite/FleetView';
   const livery = look.split('_')[1];
   if (!liveries[livery]) throw new Error(`${look}: tools/assets/draw/ship.mjs has no livery "${livery}"`);
@@ -29,19 +38,19 @@ function outside(id, look) {
     `/body/${name}: {at: ${at([x + w / 2, y + h / 2])}, ` +
     `picture: {sprite: ${folder}/Outside/${name}_${which}, size: [${units(w)}, ${units(h)}], ` +
     `order: ${order}}}`;
-  const sails = canvas.flatMap((sheets, m) => [
+  const spread = canvas.flatMap((sheets, m) => [
     ...sheets.map(
       (sheet, i) =>
         `/body/sail${m}${i}: {like: ${(m + i) % 2 ? 'sail-slow' : 'sail-quick'}, at: ${at([sheet.x, sheet.y])}, ` +
-        `picture: {sprite: ${folder}/${i === sheets.length - 1 ? 'Courses' : 'Sails'}/${livery}, ` +
-        `size: [${units(sheet.w)}, ${units(sheet.h)}], order: ${17 - i}}}`,
+        `picture: {sprite: ${sewn(sheet, livery)}, ` +
+        `size: [${units(sheet.box[2])}, ${units(sheet.box[3])}], order: ${17 - i}}}`,
     ),
     `/body/pennant${m}: {like: pennant, at: ${at([masts[m].x + 6, masts[m].top + 4])}, ` +
-      `picture: {color: '${(m % 2 ? '' : liveries[livery].flag) || '#f0b83f'}'}}`,
+      `picture: {color: '${colours(look).flag}'}}`,
   ]);
   // Who is on deck: one at the wheel, one on the lookout from the highest mast.
   const crew = [...look].reduce((n, c) => n + c.charCodeAt(0), +id);
-  const high = masts.reduce((a, b) => (a.top < b.top ? a : b));
+  const high = masts.find((mast) => mast.isMain);
   const hand = (name, place, n) =>
     `/body/${name}: {like: deck-${name}, at: ${at(place)}, ` +
     `picture: {sprite: ${folder}/Deck/hand${n % 6}}}`;
@@ -50,8 +59,8 @@ function outside(id, look) {
     `/body: {scale: ${scale}}`,
     hand('lookout', [high.x + 15, high.top + 78], crew + 3),
     picture('rig', rigBox, 10),
-    ...sails,
-    hand('helm', [left + 154, deck - 166], crew),
+    ...spread,
+    hand('helm', helm, crew),
     picture('hull', hullBox, 20),
     picture('hold', holdBox, 36, id),
   ];
@@ -148,6 +157,15 @@ write('art/hulls.yaml', [
   'families:',
   ...pictures('hull', 1),
   ...pictures('rig', 0.85),
+  ...Object.entries(sails).flatMap(([kind, worn]) => {
+    const [cut, signed] = kind.split('_');
+    return [
+      `  - path: Sprite/FleetView/Sails/{id}_${kind}`,
+      `    group: 'sails ${cut} {id}'`,
+      `    names: [${[...worn].sort().join(', ')}]`,
+      `    like: {draw: sail, cut: ${cut}, livery: '{id}', signed: ${Boolean(signed)}}`,
+    ];
+  }),
   'sprites:',
   ...holds,
 ]);

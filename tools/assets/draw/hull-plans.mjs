@@ -1,6 +1,8 @@
 // How the ships that are cut open are laid out. Their pictures (ship-side.mjs) and their templates
 // (../hulls.mjs) are both made from this. Lengths are hundredths of a world unit from the middle of the
 // waterline; y points down, and the bow to the right.
+import { rigs } from './ship-rigs.mjs';
+
 export const room = { w: 240, h: 150 };
 
 // `decks`: cabins across, from the upper deck down; one more lies in the stern castle. `draught`: how deep
@@ -12,60 +14,112 @@ export const hulls = {
   4: { decks: [4, 4, 3], draught: 205, scale: 0.645, height: 760, bottom: '#e08a3c' },
 };
 
-// As many masts as the same ship has at sea (ship-rigs.mjs): [place as a share of the upper deck, height as a
-// share of the tallest, width of the lowest sail as a share of the deck]. Some carry a three-cornered sail
-// over the castle, too.
-const one = [[0.62, 1, 0.76]];
-const two = [[0.5, 1, 0.46], [0.92, 0.85, 0.375]];
-const three = [[0.35, 0.9, 0.29], [0.65, 1, 0.32], [0.95, 0.84, 0.27]];
-const rigs = {
-  boat: one,
-  sloop: one,
-  longship: one,
-  trader: two,
-  caravel: two,
-  galleon: two,
-  frigate: three,
-  liner: three,
-  junk: three,
-};
-const lateens = ['caravel', 'galleon'];
+// Number 0: what boats, sloops and longships are while nobody looks into their cabins.
+const low = { decks: [2], draught: 76, height: 460 };
 
-// The sails of a mast, from the highest down: the lower, the wider. `y` is where the yard hangs.
-const canvas =
-  (deck) =>
-  ({ x, top, sail, sails }) => {
-    const shares = Array.from(
-      { length: sails },
-      (_, i) => 1 - (0.42 * (sails - 1 - i)) / Math.max(2, sails - 1),
-    );
-    const tall = (deck - 128 - (top + 82)) / shares.reduce((a, b) => a + b);
-    let y = top + 82;
-    return shares.map((share) => {
-      y += tall * share;
-      return { x, y: y - tall * share, w: sail * share * 1.08, h: tall * share * 1.1 };
-    });
-  };
+// Where the masts stand, from the stern, as shares of the upper deck. How tall they are and what they carry is as at
+// sea (ship-rigs.mjs).
+const steps = {
+  boat: [0.62],
+  sloop: [0.62],
+  longship: [0.55],
+  trader: [0.6, 0.95],
+  caravel: [0.14, 0.5, 0.92],
+  galleon: [0.14, 0.5, 0.92],
+  frigate: [0.35, 0.65, 0.95],
+  liner: [0.35, 0.65, 0.95],
+  junk: [0.22, 0.6, 0.96],
+};
+const jibless = ['boat', 'longship', 'junk'];
+
+// Sails, drawn from -160 to 170 across and `high` down: the cloth, the wood that spreads it, where the ship's sign lies
+// and how large it is. `pivot` is held on the mast while the wind moves the rest. `long`: against a square one.
+export const cuts = {
+  square: {
+    high: 196,
+    cloth: 'M-132 10H128Q176 92 150 186Q20 140 -128 186Q-92 96 -132 10Z',
+    wood: 'M-150 9H148',
+    sign: [-32, 32, 104],
+    pivot: [0.485, 0.955],
+  },
+  gaff: {
+    high: 300,
+    cloth: 'M142 76L-82 18Q-70 160 -148 278Q0 298 142 284Z',
+    wood: 'M150 79L-98 14M152 289L-150 283',
+    sign: [-60, 106, 130],
+    pivot: [0.94, 0.74],
+  },
+  lateen: {
+    high: 270,
+    cloth: 'M148 240L-102 20Q-70 140 -146 252Q10 268 148 240Z',
+    wood: 'M158 250L-112 11',
+    sign: [-90, 128, 104],
+    pivot: [0.485, 0.59],
+    long: 1.3,
+  },
+  junk: {
+    high: 486,
+    cloth:
+      'M110 94L-70 14Q-128 58 -122 108Q-152 154 -146 204Q-154 250 -148 300Q-146 342 -140 392' +
+      'Q-126 422 -120 472H114Q150 280 110 94Z',
+    wood: 'M116 97L-76 11M132 177L-128 105M138 253L-152 203M138 331L-154 299M132 402L-146 392M120 472H-126',
+    sign: [-80, 200, 150],
+    pivot: [0.485, 0.91],
+    long: 1.1,
+  },
+};
+
+// The sails of a mast, from the highest down: the lower, the wider. x and y are where each is held, `box` is what its
+// picture covers. Square ones leave room for who is on deck, others swing over it, and over the castle.
+function canvas({ x, top, wide, sails, cut, isMain }, floorAt) {
+  const { pivot, long = 1 } = cuts[cut];
+  const isSquare = cut === 'square';
+  const [from, to] = isSquare
+    ? [top + 82, floorAt() - 128]
+    : [top + 30, floorAt(x - pivot[0] * wide * long) - 76];
+  const shares = Array.from(
+    { length: sails },
+    (_, i) => 1 - (0.42 * (sails - 1 - i)) / Math.max(2, sails - 1),
+  );
+  const whole = shares.reduce((a, b) => a + b);
+  const tall = Math.min((to - from) / whole, isSquare && sails === 1 ? wide * 0.68 : Infinity);
+  let y = to - tall * whole;
+  return shares.map((share, i) => {
+    const [w, h] = [wide * share * long, tall * share * (isSquare ? 1.1 : 1)];
+    const box = [x - pivot[0] * w, y, w, h];
+    y += tall * share;
+    return { cut, signed: isMain && i === sails - 1, x, y: box[1] + h * (1 - pivot[1]), box };
+  });
+}
 
 // `look`: hull_livery, as in the ship tables.
 export function plan(id, look) {
-  const hull = hulls[id];
+  const hull = id ? hulls[id] : low;
   const kind = look.split('_')[0];
-  if (!rigs[kind]) throw new Error(`${look}: tools/assets/draw/hull-plans.mjs has no masts for a ${kind}`);
+  const places = steps[kind];
+  if (!places || places.length !== rigs[kind].length) {
+    throw new Error(`${look}: tools/assets/draw/hull-plans.mjs needs a place for each mast of a ${kind}`);
+  }
   const width = hull.decks[0] * room.w;
   const depth = hull.decks.length * room.h;
   const left = -width / 2;
   const right = width / 2;
   const floor = hull.draught;
   const deck = floor - depth;
+  const roof = id ? deck - room.h : deck;
   const keel = (hull.decks.at(-1) * room.w) / 2;
-  const masts = rigs[kind].map(([share, tall, sail]) => ({
-    x: left + width * share,
-    top: deck - hull.height * tall,
-    sail: width * sail,
-    sails: Math.max(2, Math.round((hull.height * tall) / 200)),
-  }));
-  const lateen = lateens.includes(kind) ? hull.height * 0.52 : 0;
+  // At sea they are counted from the bow.
+  const carried = [...rigs[kind]].reverse();
+  const [tallest, widest] = [1, 2].map((n) => Math.max(...carried.map((mast) => mast[n])));
+  const gap = places.length > 1 ? places.at(-1) - places.at(-2) : 0.65;
+  const floorAt = (x = right) => (x < left + room.w ? roof : deck);
+  const masts = carried.map(([, tall, yard, sails, cut], i) => {
+    const x = left + width * places[i];
+    const top = floorAt(x) - (hull.height * tall) / tallest;
+    return { x, top, wide: (width * gap * 1.17 * yard) / widest, sails, cut, isMain: tall === tallest };
+  });
+  const wearers = [...masts].reverse().sort((a, b) => a.isMain - b.isMain);
+  const hasJib = !jibless.includes(kind);
   const spread = (n, from, to, y) =>
     Array.from({ length: n }, (_, i) => [from + ((to - from) * (i + 0.5)) / n, y]);
   return {
@@ -77,8 +131,11 @@ export function plan(id, look) {
     keel,
     depth,
     masts,
-    canvas: masts.map(canvas(deck)),
-    lateen,
+    canvas: masts.map((mast) => canvas(mast, floorAt)),
+    helm: [left + (id ? 154 : 46), roof - 10],
+    // Where the stays end astern and ahead, and the jib's lower corner
+    stays: [[left - 66, roof - 50], hasJib ? [right + 262, deck - 164] : [right + 120, deck - 90]],
+    clew: hasJib && [Math.min(right + 70, masts.at(-1).x + 170), roof - 60],
     // The middles of the cabins: the castle's, then deck by deck from the stern.
     cabins: [
       [left + room.w / 2, deck - room.h / 2],
@@ -91,11 +148,13 @@ export function plan(id, look) {
       DeckSlot: (n) => spread(n, left + room.w + 34, right - 30, deck - 82),
       ArmSlot: (n) => spread(n, -keel - 10, keel + 10, floor + 56),
       Cannon: (n) => spread(n, right + 4, right + 104, deck - 128),
+      // Not over her sign: on the other masts first, then beside it
       SailSlot: (n) =>
-        Array.from({ length: n }, (_, i) => [
-          masts[i % masts.length].x,
-          deck - 260 - 130 * Math.floor(i / masts.length),
-        ]),
+        Array.from({ length: n }, (_, i) => {
+          const { x, wide, cut, isMain } = wearers[i % masts.length];
+          const aside = isMain && cut !== 'gaff' ? wide * 0.36 : 0;
+          return [x + aside, Math.min(deck - 260, floorAt(x) - 170) - 130 * Math.floor(i / masts.length)];
+        }),
       HeadSlot: (n) => Array.from({ length: n }, (_, i) => [right + 150, deck - 10 + 100 * i]),
       RamSlot: (n) => Array.from({ length: n }, (_, i) => [right + 100 - 50 * i, floor - 50 + 90 * i]),
     },

@@ -149,23 +149,23 @@ const scenes = {
       holds: put(-16, -48, 0.52, element({ draw: 'weapon', kind: 'hammer' }, 60, 120)),
       tilt: -26,
     };
-    const hole = `M${w * 0.4} ${floor - 128}l34 -6l44 5l30 -5l8 42l-30 8l-52 -4l-30 6Z`;
+    const hole = `M${w * 0.4} ${floor - 68}l34 -6l44 5l30 -5l8 42l-30 8l-52 -4l-30 6Z`;
     return (
       basin(w, h, tools) +
       put(
-        w * 0.5 - 200,
-        floor - 366,
+        w * 0.5 - 250,
+        floor - 430,
         1,
-        element({ draw: 'profile', look: 'sloop_green', furled: true, dry: true }, 400, 360),
+        element({ draw: 'profile', look: 'sloop_green', furled: true, dry: true }, 500, 430),
       ) +
       // ribs where planks are missing, and what stands in for them
       inked([{ d: hole, fill: '#3a2013' }], 2.4) +
       times(4, (i) =>
-        spar(`M${w * 0.4 + 16 + i * 27} ${floor - 126}q-3 24 2 ${i % 2 ? 42 : 46}`, '#c98f56', 8, 1.4),
+        spar(`M${w * 0.4 + 16 + i * 27} ${floor - 66}q-3 24 2 ${i % 2 ? 42 : 46}`, '#c98f56', 8, 1.4),
       ) +
       put(
         w * 0.4 + 52,
-        floor - 104,
+        floor - 46,
         1,
         inked(
           [
@@ -179,15 +179,15 @@ const scenes = {
       prop(w * 0.7, 46) +
       // scaffold
       spar(
-        `M${w * 0.38} ${floor + 26}V${floor - 74}M${w * 0.62} ${floor + 26}V${floor - 74}`,
+        `M${w * 0.38} ${floor + 26}V${floor - 32}M${w * 0.62} ${floor + 26}V${floor - 32}`,
         '#c99a63',
         7,
         2.2,
       ) +
-      inked([{ d: rect(w * 0.35, floor - 62, w * 0.3, 9), fill: '#e6b878' }], 2) +
+      inked([{ d: rect(w * 0.35, floor - 20, w * 0.3, 9), fill: '#e6b878' }], 2) +
       man(
         w * 0.43,
-        floor - 62,
+        floor - 20,
         0.46,
         'soldier_beard-brown_shirt-red',
         { armL: [-96, -20], armR: [-50, -30] },
@@ -213,7 +213,7 @@ const scenes = {
       ) +
       inked([{ d: `M${w * 0.08} ${floor - 12}l150 -10l1 10l-150 10Z`, fill: '#e6b878' }], 1.8) +
       thing({ draw: 'prop', kind: 'logs' }, w * 0.93, floor + 46, 74, element) +
-      thing({ icon: 'cat', sticker: 1.2 }, w * 0.57, floor - 60, 34, element)
+      thing({ icon: 'cat', sticker: 1.2 }, w * 0.57, floor - 18, 34, element)
     );
   },
   // The same on the open sea: a raft has to do, and a board on two ropes
@@ -225,14 +225,14 @@ const scenes = {
       holds: put(-16, -48, 0.52, element({ draw: 'weapon', kind: 'hammer' }, 60, 120)),
       tilt: -26,
     };
-    const at = [w * 0.45, water - 42];
+    const at = [w * 0.5, water - 8];
     return (
       put(0, 0, 1, element({ draw: 'seascape', kind: 'sky' }, w, level + 2)) +
       put(-w * 0.1, level - 252, 1, element({ draw: 'seascape', kind: 'bank' }, w * 1.3, 290)) +
       openWater('day', w, level, h, id, 'adrift', 0.2) +
-      ship('day', 'sloop_green', w * 0.53, water, 350, tools, { furled: true }) +
-      strokes(`M${at[0] - 50} ${at[1]}V${water - 150}M${at[0] + 50} ${at[1]}V${water - 150}`, ink, 4) +
-      strokes(`M${at[0] - 50} ${at[1]}V${water - 150}M${at[0] + 50} ${at[1]}V${water - 150}`, '#ecd09a', 2) +
+      ship('day', 'sloop_green', w * 0.53, water, 460, tools, { furled: true }) +
+      strokes(`M${at[0] - 50} ${at[1]}V${water - 42}M${at[0] + 50} ${at[1]}V${water - 42}`, ink, 4) +
+      strokes(`M${at[0] - 50} ${at[1]}V${water - 42}M${at[0] + 50} ${at[1]}V${water - 42}`, '#ecd09a', 2) +
       inked([{ d: rect(at[0] - 62, at[1], 124, 8), fill: '#e6b878' }], 2) +
       put(
         at[0] - 10,
@@ -244,7 +244,7 @@ const scenes = {
       ) +
       put(
         at[0] + 34,
-        at[1] - 36,
+        at[1] - 18,
         1,
         inked(
           [

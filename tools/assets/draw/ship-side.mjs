@@ -2,7 +2,7 @@
 // looks between the ribs; the cabins are laid over that. Light falls from the upper left. Everything is drawn in
 // hundredths of a world unit and stretched to the sprite's size.
 import { barrel, fade, halo, lantern, line, rect, shape, spar, times, tint, within } from './cutaway.mjs';
-import { plan, room } from './hull-plans.mjs';
+import { cuts, plan, room } from './hull-plans.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { liveries } from './ship.mjs';
 
@@ -19,9 +19,9 @@ const put = (x, y, turn, svg) => `<g transform="translate(${f(x)} ${f(y)}) rotat
 const lit = (d, width, alpha = 0.5) => line(d, '#fff3cf', width, `opacity="${alpha}"`);
 
 // The ship's colours, as it wears them at sea.
-const colours = (look) => {
-  const { wood, stripe, emblem, flag = '#c43b2f', sail, trim } = liveries[look.split('_')[1]];
-  return { wood: wood ?? '#8d5a33', paint: stripe ?? emblem ?? flag, cloth: sail, jib: stripe ?? sail, trim };
+export const colours = (look) => {
+  const { wood = '#8d5a33', stripe, emblem, flag = '#c43b2f', sail, trim } = liveries[look.split('_')[1]];
+  return { wood, trim, flag, paint: stripe ?? emblem ?? flag, cloth: sail, jib: stripe ?? sail };
 };
 
 // --- Who leans from the bow, carved and gilded, the place on the stem as 0, 0.
@@ -41,20 +41,21 @@ const figureheads = {
     shape('M34 -38Q42 -56 60 -46Q62 -41 60 -38Q48 -44 40 -26Z', '#b4552f', 2) +
     line('M53 -31q3 -3 5 0M55 -18q4 1 6 -1', ink, 1.8) +
     shape('M36 -46l4 -13l6 8l6 -11l5 10l7 -6l-2 13Q48 -52 36 -46Z', gilt, 1.8),
-  dragon: () =>
-    shape('M-30 84Q14 60 6 18Q0 -18 26 -34Q36 -12 34 10Q36 64 -12 96Z', '#c0493a', 2.8) +
-    times(6, (i) => line(`M${f(9 + i * 1.4 - i * i * 1.6)} ${-14 + i * 15}q14 6 22 -2`, gilt, 4)) +
-    times(5, (i) => shape(`M${2 - i * 2} ${-22 + i * 17}l-16 -3l11 14Z`, gilt, 1.7)) +
+  dragon: (hide = '#c0493a', mane = gilt) =>
+    shape('M-30 84Q14 60 6 18Q0 -18 26 -34Q36 -12 34 10Q36 64 -12 96Z', hide, 2.8) +
+    times(6, (i) => line(`M${f(9 + i * 1.4 - i * i * 1.6)} ${-14 + i * 15}q14 6 22 -2`, mane, 4)) +
+    times(5, (i) => shape(`M${9 - i * i * 0.6} ${-22 + i * 17}l-16 -3l11 14Z`, mane, 1.7)) +
     shape(
       'M12 -34Q10 -62 40 -62Q54 -60 62 -50L88 -48Q94 -36 82 -33L60 -30L84 -22Q80 -13 64 -14Q36 -14 26 -22Z',
-      '#c0493a',
+      hide,
       2.8,
     ) +
     shape('M64 -32l5 8l5 -8ZM76 -34l4 7l4 -7Z', '#fff6dc', 1) +
-    shape('M24 -58Q6 -70 -10 -58Q4 -56 14 -44Z', gilt, 2) +
+    shape('M24 -58Q6 -70 -10 -58Q4 -56 14 -44Z', mane, 2) +
     shape(disc(47, -47, 6), '#fff1c0', 1.6) +
     tint(disc(49, -47, 2.6), ink, 1) +
     tint(disc(84, -43, 2), ink, 1),
+  beast: () => figureheads.dragon(brass, '#b8702e'),
   swan: () =>
     shape('M-34 84Q-40 30 4 26Q40 30 34 58Q20 92 -20 96Z', '#fff8e6', 2.8) +
     line('M-26 82Q-16 46 14 46M-10 86Q2 60 24 58', '#c9b58a', 2.6) +
@@ -76,7 +77,7 @@ const figureheads = {
 const bowOf = {
   boat: 'swan',
   sloop: 'swan',
-  longship: 'dragon',
+  longship: 'beast',
   junk: 'dragon',
   frigate: 'lion',
   liner: 'lion',
@@ -94,9 +95,15 @@ const anchor =
   ) +
   line('M-2.4 36V78M-28 72Q-16 88 -4 89', '#c9c6d2', 2);
 
+const bowsprit = ({ right, deck }, wood) =>
+  spar(`M${right + 30} ${deck - 46}L${right + 268} ${deck - 166}`, lighter(wood, 0.1), 15, 3.5) +
+  lit(`M${right + 30} ${deck - 51}L${right + 266} ${deck - 170}`, 3) +
+  spar(`M${right + 170} ${deck - 124}l8 14M${right + 178} ${deck - 128}l8 14`, rope, 4, 1.2) +
+  line(`M${right + 258} ${deck - 158}L${right + 80} ${deck + 46}`, ink, 2.4);
+
 // --- The hull
 function hull({ model, look }, w, h, { id }) {
-  const { left, right, deck, floor, keel, depth, bottom, hullBox } = plan(model, look);
+  const { left, right, deck, floor, keel, depth, bottom, clew, hullBox } = plan(model, look);
   const { wood, paint, trim } = colours(look);
   const gold = trim ?? brass;
   const low = floor + 52;
@@ -283,10 +290,7 @@ function hull({ model, look }, w, h, { id }) {
         .join('') +
       '</pattern>' +
       // bowsprit, stern lantern, what stands on the castle
-      spar(`M${right + 30} ${deck - 46}L${right + 268} ${deck - 166}`, lighter(wood, 0.1), 15, 3.5) +
-      lit(`M${right + 30} ${deck - 51}L${right + 266} ${deck - 170}`, 3) +
-      spar(`M${right + 170} ${deck - 124}l8 14M${right + 178} ${deck - 128}l8 14`, rope, 4, 1.2) +
-      line(`M${right + 258} ${deck - 158}L${right + 126} ${deck + 40}`, ink, 2.4) +
+      (clew ? bowsprit({ right, deck }, wood) : '') +
       barrel(castle + 46, deck - 30, 1.15) +
       `${wheel}${rail(left - 82, roof - 66, castle + 14, roof - 48, 12)}` +
       rail(right - 20, deck - 94, right + 132, deck - 114, 6) +
@@ -299,6 +303,92 @@ function hull({ model, look }, w, h, { id }) {
       shape(disc(right + 62, deck + 28, 11), '#2a160c', 2) +
       spar(disc(right + 62, deck + 28, 12), gold, 3.4, 1.4) +
       put(right + 62, deck + 30, 0, anchor),
+  );
+}
+
+// --- A low hull, planks over planks: its rail runs from `stern` to `bow` and sags between them.
+function clinker({ stern: [ax, ay], bow: [bx, by], sag, low, wood, paint }, { id }) {
+  const [inside, light, shade] = [id(), id(), id()];
+  // The share `k` of the way from the rail to the keel
+  const strake = (k) => {
+    const [aft, middle, fore] = [ay, sag, by].map((y) => f(y + (low - y) * k));
+    return `M${ax} ${aft}Q0 ${middle} ${bx} ${fore}`;
+  };
+  const body =
+    `${strake(0)}A${bx * 0.5} ${low - by} 0 0 1 ${bx * 0.5} ${low}H${ax * 0.74}` +
+    `A${-ax * 0.26} ${low - ay} 0 0 1 ${ax} ${ay}Z`;
+  const planks = Math.round((low - sag) / 15);
+  return (
+    `<clipPath id="${inside}"><path d="${body}"/></clipPath>` +
+    fade(light, [[0, '#fff0c4', 0.3], [0.4, '#fff0c4', 0], [1, '#123a58', 0.5]]) +
+    fade(
+      shade,
+      [[0, '#fff0c4', 0.2], [0.2, '#fff0c4', 0], [0.7, '#3a160c', 0], [1, '#3a160c', 0.42]],
+      'x2="1" y2="0"',
+    ) +
+    `<g clip-path="url(#${inside})">` +
+    times(planks, (i) => {
+      const c = !i && paint ? paint : i % 2 ? darker(wood, 0.07) : lighter(wood, 0.06);
+      return (
+        tint(`${strake(i / planks)}V${low}H${ax}Z`, c, 1) +
+        line(strake(i / planks), darker(wood, 0.5), 2.6) +
+        lit(strake((i + 0.16) / planks), 1.8, 0.3)
+      );
+    }) +
+    `<path d="${body}" fill="url(#${light})"/><path d="${body}" fill="url(#${shade})"/></g>` +
+    `${line(body, ink, 3.6)}${spar(strake(0), lighter(wood, 0.3), 8, 2.8)}${lit(strake(0), 2, 0.8)}`
+  );
+}
+
+// Those too low for cabins: an open boat, a sloop with lit windows astern, a longship with a beast at her bow.
+function skiff({ look }, w, h, tools) {
+  const { left, right, deck, floor, clew, hullBox } = plan(0, look);
+  const { wood, paint, trim } = colours(look);
+  const { shields = paint } = liveries[look.split('_')[1]];
+  const isLong = look.startsWith('longship');
+  const rise = isLong ? 28 : 0;
+  const [stern, bow, sag] = [[left - 70, deck - 44 - rise], [right + 130, deck - 88 - rise], deck + 48];
+  const gold = trim ?? brass;
+  const rail = (t) => [
+    stern[0] * (1 - t) ** 2 + bow[0] * t * t,
+    stern[1] * (1 - t) ** 2 + 2 * sag * t * (1 - t) + bow[1] * t * t,
+  ];
+  const shield = (i) => {
+    const [field, cross] = i % 2 ? [shields, '#f0e2bf'] : ['#f0e2bf', shields];
+    return put(
+      ...rail(0.2 + i * 0.082),
+      0,
+      shape(disc(0, 20, 23), field, 3) + line('M-15 20H15M0 5V35', cross, 6) + shape(disc(0, 20, 6), gold, 2),
+    );
+  };
+  const window = (i) =>
+    put(
+      ...rail(0.08 + i * 0.07),
+      8,
+      shape(rect(0, 34, 28, 26), '#ffd978', 2.6) + line('M14 34v26M0 47h28', '#8a5520', 2),
+    );
+  return within(
+    hullBox,
+    w,
+    h,
+    // rudder and tiller
+    shape(
+      `M${left - 60} ${deck - 30}l-22 -4Q${left - 84} ${floor - 60} ${left - 106} ${floor}H${left - 20}Z`,
+      darker(wood, 0.2),
+      3.4,
+    ) +
+      spar(`M${left - 76} ${deck - 46 - rise}L${left + 40} ${deck - 40 - rise / 2}`, timber, 7, 2.4) +
+      (clew
+        ? bowsprit({ right, deck }, wood) +
+          spar(`M${left - 68} ${deck - 46}q-30 -4 -28 -30`, gold, 4, 1.6) +
+          lantern(left - 96, deck - 122, 1.9)
+        : '') +
+      (isLong
+        ? spar(`M${stern[0] + 8} ${stern[1] + 8}c-52 -80 -42 -150 -4 -152s34 42 10 42`, gold, 13, 3.4) +
+          put(bow[0] - 12, bow[1] - 66, 4, figureheads.beast())
+        : '') +
+      clinker({ stern, bow, sag, low: floor, wood, paint }, tools) +
+      (isLong ? times(8, shield) : clew ? times(3, window) : ''),
   );
 }
 
@@ -382,13 +472,12 @@ function hold({ model }, w, h, { element, id }) {
   );
 }
 
-// --- Masts with their shrouds and stays, the jib, and the three-cornered sail over the castle.
-function rig({ model, look }, w, h, { id }) {
-  const { left, right, deck, masts, lateen, rigBox } = plan(model, look);
-  const { wood, paint, cloth, jib } = colours(look);
+// --- Masts with their shrouds and stays, and the jib.
+function rig({ model, look, furled }, w, h, { id }) {
+  const { deck, masts, stays, clew, rigBox } = plan(model, look);
+  const { wood, jib } = colours(look);
   const fore = masts.at(-1);
-  const tip = [right + 262, deck - 164];
-  const [pole, belly, glint] = [id(), id(), id()];
+  const [pole, belly, glint, inside] = [id(), id(), id(), id()];
   const shrouds = (x, top, foot, spread) =>
     times(5, (i) => line(`M${f(x)} ${f(top)}L${f(x - spread + (i * spread) / 4.4)} ${foot}`, tarred, 2.4)) +
     times(Math.floor((foot - top) / 22), (i) => {
@@ -401,15 +490,10 @@ function rig({ model, look }, w, h, { id }) {
       );
     }) +
     times(5, (i) => shape(disc(x - spread + (i * spread) / 4.4, foot - 9, 5), '#8a5f38', 1.6));
-  const mast = (x, top, thick) =>
-    shape(
-      `M${f(x - thick / 2)} ${deck}L${f(x - thick * 0.34)} ${f(top)}` +
-        `h${f(thick * 0.68)}L${f(x + thick / 2)} ${deck}Z`,
-      `url(#${pole})`,
-      3,
-    ) +
+  const mast = (x, top) =>
+    shape(`M${f(x - 9)} ${deck}L${f(x - 6)} ${f(top)}h12L${f(x + 9)} ${deck}Z`, `url(#${pole})`, 3) +
     times(Math.floor((deck - top) / 95), (i) =>
-      spar(`M${f(x - thick * 0.42)} ${f(deck - 60 - i * 95)}h${f(thick * 0.84)}`, iron, 5, 1),
+      spar(`M${f(x - 7.5)} ${f(deck - 60 - i * 95)}h15`, iron, 5, 1),
     ) +
     shape(disc(x, top - 4, 8), brass, 2.4) +
     tint(disc(x - 2.6, top - 7, 2.4), '#fff', 0.8);
@@ -423,15 +507,16 @@ function rig({ model, look }, w, h, { id }) {
     tint(`M${f(x + 8)} ${y}h22l-8 30h-16Z`, '#2a1220', 0.28) +
     spar(`M${f(x - 32)} ${y}h64`, lighter(wood, 0.3), 6, 2.4) +
     lit(`M${f(x - 32)} ${y - 2}h40`, 1.8, 0.8);
-  const mizzen = left + 96;
-  const peak = deck - room.h - lateen;
+  const [aft, tip] = stays;
+  const [cx, cy] = clew || [];
   const [jx, jy] = [fore.x + 40, fore.top + 96];
-  // A sail between ropes: its seams, and the light that the wind blows into it
-  const canvas = (d, colour, seams) =>
-    shape(d, colour, 2.8) +
-    line(seams, '#a98a5c', 1.4, 'opacity=".55"') +
-    `<path d="${d}" fill="url(#${belly})"/><path d="${d}" fill="url(#${glint})"/>`;
-  const foot = deck - 200;
+  const sheet =
+    `M${f(jx)} ${f(jy)}L${tip[0] - 14} ${tip[1] - 16}Q${f(cx + 100)} ${cy - 24} ${f(cx)} ${cy}` +
+    `Q${f(cx)} ${f((jy + cy) / 2)} ${f(jx)} ${f(jy)}Z`;
+  const seams = times(4, (i) => {
+    const k = 0.3 + i * 0.18;
+    return `M${f(jx + (tip[0] - 14 - jx) * k)} ${f(jy + (tip[1] - 16 - jy) * k)}l${f(-50 - 60 * k)} ${f(10 + 60 * k)}`;
+  });
   return within(
     rigBox,
     w,
@@ -444,69 +529,46 @@ function rig({ model, look }, w, h, { id }) {
       fade(belly, [[0, '#5a3f58', 0.02], [0.55, '#5a3f58', 0.04], [1, '#5a3f58', 0.28]], 'x2="1" y2=".55"') +
       fade(glint, [[0, '#fff', 0.4], [0.4, '#fff', 0]], 'x2=".8" y2=".5"') +
       line(
-        `M${left - 80} ${deck - 200}${lateen ? `L${mizzen} ${peak + 14}` : ''}` +
-          `${masts.map((m) => `L${f(m.x)} ${m.top + 30}`).join('')}L${tip.join(' ')}`,
+        `M${aft.join(' ')}${masts.map((m) => `L${f(m.x)} ${f(m.top + 30)}`).join('')}L${tip.join(' ')}`,
         tarred,
         2.6,
       ) +
-      line(`M${f(fore.x)} ${fore.top + 120}L${right + 180} ${deck - 122}`, tarred, 2.4) +
-      canvas(
-        `M${f(jx)} ${jy}L${tip[0] - 14} ${tip[1] - 16}` +
-          `Q${right + 170} ${deck - 224} ${right + 70} ${foot}` +
-          `Q${f(right + 120)} ${f((jy + foot) / 2)} ${f(jx)} ${jy}Z`,
-        jib,
-        times(4, (i) => {
-          const k = 0.3 + i * 0.18;
-          const edge = [jx + (tip[0] - 14 - jx) * k, jy + (tip[1] - 16 - jy) * k];
-          return `M${f(edge[0])} ${f(edge[1])}l${f(-50 - 60 * k)} ${f(10 + 60 * k)}`;
-        }),
-      ) +
+      (clew
+        ? line(`M${f(fore.x)} ${f(fore.top + 120)}L${tip[0] - 82} ${tip[1] + 42}`, tarred, 2.4) +
+          (furled
+            ? spar(`M${tip[0] - 120} ${tip[1] + 44}L${tip[0] - 20} ${tip[1] - 6}`, jib, 12)
+            : `<clipPath id="${inside}"><path d="${sheet}"/></clipPath>${shape(sheet, jib, 2.8)}` +
+              line(seams, '#a98a5c', 1.4, `opacity=".55" clip-path="url(#${inside})"`) +
+              `<path d="${sheet}" fill="url(#${belly})"/><path d="${sheet}" fill="url(#${glint})"/>`)
+        : '') +
       masts
-        .map((m) => shrouds(m.x, m.top + 110, deck - 20, 108) + mast(m.x, m.top, 18) + nest(m.x, m.top + 48))
-        .join('') +
-      (lateen
-        ? mast(mizzen, peak, 13) +
-          canvas(
-            `M${left - 96} ${peak + 10}L${mizzen + 120} ${deck - 268}Q${left + 60} ${deck - 284} ` +
-              `${left - 56} ${deck - 250}Q${left - 26} ${f(peak + lateen * 0.36)} ${left - 96} ${peak + 10}Z`,
-            cloth,
-            times(4, (i) => {
-              const k = 0.18 + i * 0.2;
-              const [x, y] = [left - 96 + (mizzen + 216 - left) * k, peak + 10 + (deck - 278 - peak) * k];
-              return `M${f(x)} ${f(y)}L${f(left - 40 + k * 130)} ${deck - 262}`;
-            }),
-          ) +
-          line(
-            `M${left - 44} ${deck - 268}Q${left + 60} ${deck - 298} ${mizzen + 78} ${deck - 286}`,
-            paint,
-            9,
-            'opacity=".9"',
-          ) +
-          spar(`M${left - 106} ${peak}L${mizzen + 132} ${deck - 258}`, timber, 7) +
-          lit(`M${left - 104} ${peak - 2}L${mizzen + 130} ${deck - 260}`, 2, 0.5)
-        : ''),
+        .map(
+          (m) =>
+            shrouds(m.x, m.top + 110, deck - 20, 108) +
+            mast(m.x, m.top) +
+            (m.sails > 1 || (model && m.isMain) ? nest(m.x, m.top + 48) : ''),
+        )
+        .join(''),
   );
 }
 
-// A square sail under its yard, full of wind, in a livery of ship.mjs. `signed`, it bears the ship's sign, else
-// stripes.
-function sail({ signed, livery }, w, h, { element, id, fail }) {
+// A sail full of wind, in a livery of ship.mjs: stripes or patches, and between them the ship's sign if it is `signed`.
+function sail({ signed, livery, cut }, w, h, { element, id, fail }) {
   const dress = liveries[livery] ?? fail(`there is no livery "${livery}"`);
-  const sign = signed && dress.sign;
-  const stripes = dress.patches?.filter((c) => c !== dress.sail) ?? [dress.stripe];
-  const paint = dress.emblem ?? dress.stripe ?? darker(dress.flag ?? dress.sail, 0.3);
-  const cloth = 'M-132 10H128Q176 92 150 186Q20 140 -128 186Q-92 96 -132 10Z';
+  const { high, cloth, wood, sign } = cuts[cut] ?? fail(`there is no sail cut "${cut}"`);
+  const [x, y, side] = sign;
+  const paint = dress.emblem ?? mix(dress.stripe ?? dress.flag ?? '#c43b2f', '#2a1a10', 0.25);
   const [inside, light, shade, over, blur] = [id(), id(), id(), id(), id()];
-  const seam = (k) => `M${f(-132 + 260 * k)} 6Q${f(-92 + 268 * k)} 94 ${f(-128 + 278 * k)} 190`;
-  const band = (y, by) => `M-140 ${y}Q20 ${y - by} 170 ${y}`;
+  const seam = (k) =>
+    `M${f(-132 + 260 * k)} 6Q${f(-92 + 268 * k)} ${high / 2 - 4} ${f(-128 + 278 * k)} ${high - 6}`;
   return within(
-    [-160, 0, 330, 196],
+    [-160, 0, 330, high],
     w,
     h,
     `<clipPath id="${inside}"><path d="${cloth}"/></clipPath>${soft(blur, 5)}` +
-      `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" cx="-30" cy="70" r="150">` +
-      '<stop offset="0" stop-color="#fffdf0" stop-opacity=".85"/>' +
-      '<stop offset="1" stop-color="#fffdf0" stop-opacity="0"/></radialGradient>' +
+      `<radialGradient id="${light}" gradientUnits="userSpaceOnUse" cx="-30" cy="${high / 2 - 28}" r="150">` +
+      `<stop offset="0" stop-color="${lighter(dress.sail, 0.4)}" stop-opacity=".85"/>` +
+      `<stop offset="1" stop-color="${lighter(dress.sail, 0.4)}" stop-opacity="0"/></radialGradient>` +
       fade(
         shade,
         [[0, '#8a5f48', 0.14], [0.2, '#8a5f48', 0], [0.6, '#8a5f48', 0.03], [1, '#6a4a60', 0.34]],
@@ -521,18 +583,22 @@ function sail({ signed, livery }, w, h, { element, id, fail }) {
       ]) +
       shape(cloth, dress.sail, 2.8) +
       `<g clip-path="url(#${inside})"><path d="${cloth}" fill="url(#${light})"/>` +
-      (sign
-        ? line('M-130 174Q20 130 154 174', paint, 11) +
-          '<g transform="translate(-32 32)" opacity=".92">' +
-          `${element({ glyph: sign, colour: paint }, 104, 104)}</g>`
-        : stripes[0]
-          ? [0.2, 0.5, 0.8]
-              .map((k, i) => line(seam(k), stripes[i % stripes.length], 30, 'opacity=".9"'))
-              .join('')
+      (dress.patches
+        ? times(15, (i) => {
+            const [column, row] = [i % 5, Math.floor(i / 5)];
+            const patch = dress.patches[(column * 2 + row * 3) % dress.patches.length];
+            return tint(rect(-160 + column * 66, (row * high) / 3, 66, high / 3), patch, 0.85);
+          })
+        : dress.stripe
+          ? line(seam(0.14) + seam(0.86), dress.stripe, 46, 'opacity=".9"')
           : '') +
+      (signed
+        ? `<g transform="translate(${x} ${y})" opacity=".92">` +
+          `${element({ glyph: dress.sign, colour: paint }, side, side)}</g>`
+        : '') +
       times(6, (i) => line(seam((i + 1) / 7), '#8f7048', 1.3, 'opacity=".5"')) +
       // folds that hang from the yard and pull from the lower corners
-      `<g filter="url(#${blur})" opacity=".2">` +
+      `<g filter="url(#${blur})" opacity=".2" transform="scale(1 ${f(high / 196)})">` +
       line(
         'M-96 12Q-70 60 -84 120M-40 12Q-18 44 -24 80M30 12Q50 50 48 84M92 12Q116 60 112 116',
         '#4a3358',
@@ -540,41 +606,21 @@ function sail({ signed, livery }, w, h, { element, id, fail }) {
       ) +
       `${line('M-124 182Q-60 130 -40 70M146 182Q110 130 96 70', '#4a3358', 8)}</g>` +
       `<path d="${cloth}" fill="url(#${shade})"/><path d="${cloth}" fill="url(#${over})"/>` +
-      // reef points
-      line(band(58, 12), '#8f7048', 1.6, 'opacity=".6"') +
-      times(11, (i) => line(`M${-112 + i * 24} ${f(52 + Math.abs(i - 5) * 0.7)}v13`, rope, 2.2)) +
       '</g>' +
-      line('M-128 186Q20 140 150 186', '#fff6dc', 2, 'opacity=".7"') +
-      spar('M-150 9H148', timber, 10, 3) +
-      line('M-148 6H146', '#e8bd84', 2.4, 'opacity=".8"') +
-      times(9, (i) => spar(`M${-124 + i * 31} 3v13`, rope, 2.6, 0.8)),
+      spar(wood, timber, cut === 'junk' ? 5 : 10, 3) +
+      // reef points, the lit foot, what ties it to the yard
+      (cut === 'square'
+        ? line('M-114 58Q14 46 142 58', '#8f7048', 1.6, 'opacity=".6"') +
+          times(11, (i) => line(`M${-104 + i * 24} ${f(52 + Math.abs(i - 5) * 0.7)}v13`, rope, 2.2)) +
+          line('M-128 186Q20 140 150 186', '#fff6dc', 2, 'opacity=".7"') +
+          line('M-148 6H146', '#e8bd84', 2.4, 'opacity=".8"') +
+          times(9, (i) => spar(`M${-124 + i * 31} 3v13`, rope, 2.6, 0.8))
+        : ''),
   );
 }
 
 // --- Small boats that keep a ship company, so that there is something to see between her and the next. 0, 0 is the
 // middle of their waterline.
-const clinker = (half, high, c) => {
-  const d =
-    `M${-half} ${-high}Q0 ${-high + 16} ${half + 8} ${-high - 12}` +
-    `Q${half - 6} 18 ${half - 44} 26H${-half + 26}Q${-half + 2} 14 ${-half} ${-high}Z`;
-  return (
-    shape(d, c, 3.4) +
-    tint(
-      `M${-half + 8} 0H${half - 14}Q${half - 26} 20 ${half - 44} 26` +
-        `H${-half + 26}Q${-half + 10} 18 ${-half + 8} 0Z`,
-      '#2a1220',
-      0.25,
-    ) +
-    line(
-      `M${-half + 3} ${-high + 16}Q0 ${-high + 32} ${half + 2} ${-high + 6}` +
-        `M${-half + 8} ${-high + 32}Q0 ${-high + 46} ${half - 6} ${-high + 22}`,
-      darker(c, 0.45),
-      2.4,
-    ) +
-    spar(`M${-half - 2} ${-high}Q0 ${-high + 16} ${half + 10} ${-high - 12}`, lighter(c, 0.3), 6, 2.4) +
-    lit(`M${-half} ${-high - 2}Q0 ${-high + 14} ${half + 6} ${-high - 14}`, 1.8, 0.8)
-  );
-};
 const aboard =
   (element) =>
   (x, foot, look, tall = 92, flip = true) =>
@@ -605,14 +651,14 @@ const boats = {
         who(-92, -14, 'soldier_beard-gray_coat-blue', 108) +
         who(34, -14, 'short_curl-red_shirt-white', 100) +
         `<g transform="translate(78 -100)">${element({ icon: 'dog', flip: true }, 58, 58)}</g>` +
-        clinker(136, 46, '#3f7f96')
+        clinker({ stern: [-136, -46], bow: [144, -58], sag: -14, low: 26, wood: '#3f7f96' }, { id })
       );
     },
   ],
   // The ship's own boat on its line, with the washing and a family that comes along
   tender: [
     [-250, -150, 490, 190],
-    ({ element }) => {
+    ({ element, id }) => {
       const who = aboard(element);
       const hung = (x, d, c) => `<g transform="translate(${x} -112)">${shape(d, c, 1.8)}</g>`;
       const duck = (x, s, c) =>
@@ -631,7 +677,7 @@ const boats = {
         hung(12, 'M-5 2H5V20L15 26Q14 33 6 32L-5 26Z', '#d9604a') +
         hung(40, 'M-5 1H5V20L15 26Q14 32 6 31L-5 25Z', '#e6b650') +
         who(-48, -6, 'short_cap-brown_shirt-green', 92) +
-        clinker(100, 38, '#b9804a') +
+        clinker({ stern: [-100, -38], bow: [108, -50], sag: -6, low: 26, wood: '#b9804a' }, { id }) +
         duck(-140, 1, '#fff8e6') +
         duck(-184, 0.62, '#ffd86a') +
         duck(-212, 0.62, '#ffd86a') +
@@ -664,59 +710,57 @@ const ports = ({ left, right, deck, decks }, wood, gun) =>
       );
     });
   });
-const bundle = ({ x, y, w }, cloth) =>
-  spar(`M${f(x - w * 0.47)} ${y + 8}H${f(x + w * 0.47)}`, timber, 9, 3) +
-  shape(
-    `M${f(x - w * 0.41)} ${y + 12}Q${f(x - w * 0.2)} ${y + 32} ${f(x)} ${y + 27}` +
-      `T${f(x + w * 0.41)} ${y + 12}Z`,
-    cloth,
-    2.6,
-  ) +
-  tint(
-    `M${f(x - w * 0.3)} ${y + 21}Q${f(x)} ${y + 36} ${f(x + w * 0.4)} ${y + 13}` +
-      `Q${f(x)} ${y + 26} ${f(x - w * 0.3)} ${y + 21}Z`,
-    '#5a3f58',
-    0.25,
-  ) +
-  times(5, (i) => line(`M${f(x - w * 0.3 + i * w * 0.15)} ${y + 6}v24`, rope, 3));
+// Square sails are furled on their yards, others lowered with them.
+const bundle = ({ cut, box: [left, top, w, h] }, cloth) => {
+  const [x, y] = [left + w / 2, top + (cut === 'square' ? 0 : h - 20)];
+  return (
+    spar(`M${f(x - w * 0.47)} ${y + 8}H${f(x + w * 0.47)}`, timber, 9, 3) +
+    shape(
+      `M${f(x - w * 0.41)} ${y + 12}Q${f(x - w * 0.2)} ${y + 32} ${f(x)} ${y + 27}` +
+        `T${f(x + w * 0.41)} ${y + 12}Z`,
+      cloth,
+      2.6,
+    ) +
+    tint(
+      `M${f(x - w * 0.3)} ${y + 21}Q${f(x)} ${y + 36} ${f(x + w * 0.4)} ${y + 13}` +
+        `Q${f(x)} ${y + 26} ${f(x - w * 0.3)} ${y + 21}Z`,
+      '#5a3f58',
+      0.25,
+    ) +
+    times(5, (i) => line(`M${f(x - w * 0.3 + i * w * 0.15)} ${y + 6}v24`, rope, 3))
+  );
+};
 
-const size = { boat: 1, sloop: 1, trader: 2, caravel: 2, longship: 2, liner: 4 };
-function profile({ look, model, furled, dry }, w, h, tools) {
+const size = { boat: 0, sloop: 0, longship: 0, trader: 2, caravel: 2, liner: 4 };
+function profile({ look, model, guns, furled, dry }, w, h, tools) {
   const [kind, livery] = look.split('_');
-  const id = model || size[kind] || 3;
+  const id = model || (size[kind] ?? 3);
   const p = plan(id, look);
-  const { wood, cloth } = colours(look);
+  const { wood, cloth, flag } = colours(look);
   const top = Math.min(...p.masts.map((m) => m.top)) - 50;
-  const foot = dry ? p.floor + 72 : 34;
-  const [x0, wide, high] = [p.left - 146, p.right - p.left + 432, foot - top];
+  const foot = dry ? p.floor + (id ? 72 : 4) : 34;
+  const [x0, high] = [p.left - 146, foot - top];
+  const wide = p.right + (p.clew ? 286 : 220) - x0;
   const s = Math.min(w / wide, h / high);
   const drawn = ([x, y, bw, bh], make, words) =>
     `<g transform="translate(${f(x)} ${f(y)})">` +
     `${make({ model: id, look, livery, ...words }, bw, bh, tools)}</g>`;
   const spread = p.canvas.flatMap((sheets) =>
-    sheets
-      .map((sheet, i) =>
-        furled
-          ? bundle(sheet, cloth)
-          : drawn([sheet.x - sheet.w * 0.485, sheet.y - sheet.h * 0.045, sheet.w, sheet.h], sail, {
-              signed: i === sheets.length - 1,
-            }),
-      )
-      .reverse(),
+    sheets.map((sheet) => (furled ? bundle(sheet, cloth) : drawn(sheet.box, sail, sheet))).reverse(),
   );
-  const flags = p.masts.map(({ x, top: at }, m) =>
+  const flags = p.masts.map(({ x, top: at }) =>
     shape(
       `M${f(x + 4)} ${at - 8}Q${f(x + 34)} ${at - 20} ${f(x + 62)} ${at - 6}T${f(x + 124)} ${at - 2}` +
         `L${f(x + 96)} ${at + 8}L${f(x + 118)} ${at + 20}Q${f(x + 60)} ${at + 24} ${f(x + 4)} ${at + 18}Z`,
-      (m % 2 ? '' : liveries[livery].flag) || '#f0b83f',
+      flag,
       2.4,
     ),
   );
   const sea = tools.id();
-  const steersman = aboard(tools.element)(p.left + 154, p.deck - 160, 'soldier_cap-blue_coat-blue', 88);
+  const steersman = aboard(tools.element)(...p.helm, 'soldier_cap-blue_coat-blue', 88);
   const whole =
-    `${drawn(p.rigBox, rig)}${spread.join('')}${flags.join('')}${steersman}` +
-    `${drawn(p.hullBox, hull)}${ports(p, wood, !['trader', 'boat'].includes(kind))}`;
+    `${drawn(p.rigBox, rig, { furled })}${spread.join('')}${flags.join('')}${steersman}` +
+    `${drawn(p.hullBox, id ? hull : skiff)}${ports(p, wood, +guns && kind !== 'trader')}`;
   return (
     `<clipPath id="${sea}">` +
     `<path d="M${f(x0 - 40)} ${top - 60}H${f(x0 + wide + 40)}V10q-60 -9 -120 0t-120 0t-120 0` +
@@ -746,7 +790,11 @@ export const drawings = {
   boat: { defaults: { kind: 'smack' }, make: boat },
   hull: { defaults: { model: 1, look: 'sloop_green' }, make: hull },
   hold: { defaults: { model: 1 }, make: hold },
-  profile: { defaults: { look: 'sloop_green', model: 0, furled: false, dry: false }, make: profile },
-  rig: { defaults: { model: 1, look: 'sloop_green' }, make: rig },
-  sail: { defaults: { signed: false, livery: 'white' }, make: sail },
+  profile: { defaults: { look: 'sloop_green', model: 0, guns: 1, furled: false, dry: false }, make: profile },
+  rig: { defaults: { model: 1, look: 'sloop_green', furled: false }, make: rig },
+  sail: {
+    defaults: { signed: false, livery: 'white', cut: 'square' },
+    make: sail,
+    measure: ({ cut }) => ({ size: [363, cuts[cut].high * 1.1], pivot: cuts[cut].pivot }),
+  },
 };
