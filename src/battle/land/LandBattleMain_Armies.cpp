@@ -73,7 +73,26 @@ LandArmy LandBattleMain::PlaceSoldiers_(const Lineup& team) {
 
 // --- The player's
 
+// With nobody before it, a team of the second rank has its labels as close as those of the first. Behind the
+// middle they take the place of the lower team's when there is none.
+static void PlaceMarks(const LandBattleView& view, const LandBattleMain::Slots& teams) {
+  const auto stands = [&](int slot) {
+    const auto team = teams.Get(slot, nullptr);
+    return team && IsSomebody(team->CapId);
+  };
+  const auto place = [&](int slot) { return view.LeftPosGroup->Find("LeftPos" + ToText(slot)); };
+  for (auto* mark : {"SailorInfoPos", "InfoPos"}) {
+    for (int front : {1, 2, 3}) {
+      Object* behind = place(front + 3);
+      const Object* like = stands(front) ? behind->Find("Behind") : place(front);
+      behind->Find(mark)->SetLocalPos(like->Find(mark)->LocalPos());
+    }
+    if (stands(1) && !stands(3)) place(4)->Find(mark)->SetPos(place(3)->Find(mark)->Pos());
+  }
+}
+
 void LandBattleMain::InitFriendArmy_(const LandExploreTeamData& party, bool isTutorial) {
+  PlaceMarks(*battleView, party.BattleTeams);
   for (auto& [slot, team] : party.BattleTeams) {
     if (!team || !IsSomebody(team->CapId)) continue;
     const int lv = isTutorial ? 1 : KeldLandCalculator::GetMySailorData(team->CapId)->lv;
@@ -99,6 +118,7 @@ void LandBattleMain::RefreshTeamPos(const Slots& newBattleTeams) {
   for (auto& [slot, team] : Party_().BattleTeams)
     if (team) newSlots.Set(slot, GetNewTeamKey_(team, newBattleTeams));
   Party_().SetBattleTeams(newBattleTeams);
+  PlaceMarks(*battleView, newBattleTeams);
 
   const auto capLabels = std::exchange(LeftCapInfo, {}), troopLabels = std::exchange(LeftTroopInfo, {});
   const auto teams = std::exchange(TeamSoldierDic, {});

@@ -73,7 +73,9 @@ TEST_F(LandBattles, SwappedTeamsTakeTheirFightersLabelsAndLossesAlong) {
   slots[2] = nullptr;
   Battle().RefreshTeamPos(slots);
   EXPECT_EQ(soldier->GetPos(), Battle().battleView->GetAreanLeftPos(6) + place);
-  EXPECT_EQ(Battle().LeftTroopInfo[6]->GetPos(), Battle().battleView->GetLeftInfoPos(6)->Pos());
+  const auto& view = *Battle().battleView;
+  EXPECT_EQ(Battle().LeftTroopInfo[6]->GetPos(), view.GetLeftInfoPos(6)->Pos());
+  EXPECT_EQ(view.GetLeftInfoPos(6)->LocalPos(), view.GetLeftInfoPos(3)->LocalPos());  // nobody is before it
   Start();
   soldier->Die();
   Battle().GetFirstLeader()->Die();  // captains are no loss
