@@ -370,6 +370,22 @@ TEST_F(Chart, FleetsInOnePortLieSideBySide) {
       EXPECT_GT(Distance(fleets[i].LocationIcon->GetPos(), fleets[j].LocationIcon->GetPos()), 30) << i << j;
 }
 
+TEST_F(Chart, NoProfitLiesOnTheFaceOfAFleetInPort) {
+  for (auto& port : Sea()->AreaPorts) port->SetVisited(), port->DevRat = 1;
+  View().EnterSeaMap("8005");
+  std::vector<FleetLineView> fleets(3, {FleetLineStyle::TradeFleet, "8020"});
+  for (auto& fleet : fleets) fleet.Stay(View(), At("7015")->Pos);
+  for (auto& port : View().PortWidgets) {
+    port->InitTradeInfo(false, 1.4f);
+    const Object* arrows = port->object()->Find("CanSelect/Trade/Up");
+    ASSERT_TRUE(arrows->Visible()) << port->PortData->Name;
+    for (auto& fleet : fleets) {
+      const Rect face = fleet.LocationIcon->object()->Find("root/CapIcon/Back")->element()->WorldRect();
+      EXPECT_EQ(ChartPlaces::Covered(arrows->element()->WorldRect(), face), 0) << port->PortData->Name;
+    }
+  }
+}
+
 TEST_F(Chart, OnTheWorldsMapTheyDoSoToo) {
   auto& world = *View().WorldPanel;
   std::vector<FleetLineView> fleets(6, {FleetLineStyle::BattleFleet, "8020"});

@@ -43,8 +43,16 @@ static float Cost(const Rect& place, const Rect& chart, const std::vector<Rect>&
   return covered;
 }
 
+// Beyond its offer stand the arrows of a port's profit, which are drawn over faces: that is worst. A rim may
+// touch them, so that faces need not lie on the next port instead.
 float ChartPlaces::InTheWay(const Rect& place) const {
-  return Cost(place, chart, PartsOf(ports));
+  constexpr Vector2 Profit{140, 10}, BeyondOffer{0, 33};
+  auto taken = PartsOf(ports);
+  for (auto& [port, look] : ports) {
+    const Vector2 arrows = port + look.offer + (look.offer.y < 0 ? -BeyondOffer : BeyondOffer);
+    taken.insert(taken.end(), 3, Around(arrows, Profit));
+  }
+  return Cost(place, chart, taken);
 }
 
 float ChartPlaces::BehindFace(Vector2 pin) const {

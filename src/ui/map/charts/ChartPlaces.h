@@ -27,7 +27,7 @@ struct ChartPlaces {
   std::vector<Port> ports;
 
   static float Covered(const Rect& a, const Rect& b);  // the area that both take
-  // How much of it is a port with its name and offer, or beyond the chart, which is twice as bad.
+  // How much of it is a port with its name, offer and profit, or beyond the chart, which is twice as bad.
   float InTheWay(const Rect& place) const;
   float BehindFace(Vector2 pin) const;  // the same of a fleet that stands there
 
