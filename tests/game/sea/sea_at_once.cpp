@@ -7,6 +7,9 @@
 #include "game/sea/scene/KeldFloatingView.h"
 #include "game/sea/scene/SeaBattleDialog.h"
 #include "game/state/KeldScene.h"
+#include "game/state/KeldSeason.h"
+#include "ui/framework/boxes/KeldHintChoicePanel.h"
+#include "ui/map/notices/KeldSeasonReportPanel.h"
 #include "ui/map/notices/SeaEventResultPanel.h"
 
 namespace KeldSea {
@@ -27,6 +30,19 @@ class SeaAtOnce : public SeaTest {
     return island;
   }
   static std::string Scene() { return Global::Main->sceneMgr->CurSceneName; }
+
+  static void PutIn() {
+    const Vector2 port = KeldWorldData::me->GetPortData("7015")->Pos;
+    Ship().SetPos(port.x, port.y - 1.7f);
+    Loop::Steps(1);
+    Frames(60);
+  }
+  static void ReadTheReport() {
+    ASSERT_TRUE(Says(KeldSeasonTools::ShowSeasonReportTalk));
+    while (KeldDialog::Me) KeldDialog::Me->OnClick(), Loop::Frame();
+    ASSERT_TRUE(KeldUIManager::CheckPanel<KeldSeasonReportPanel>());
+    BySight::Tap("SeasonReport/root/QuitBtn");
+  }
 };
 
 TEST_F(SeaAtOnce, AnIslandAndPiratesSpeakOneAfterTheOther) {
@@ -93,6 +109,48 @@ TEST_F(SeaAtOnce, AnIslandThatBeatTheFleetDoesNotAskAgainAtOnce) {
   for (int i = 0; i < 3; ++i) BySight::Tap("SeaEvents/root/ConfirmBtn");
   Loop::Steps(2);
   EXPECT_FALSE(island->CheckOccupy());
+}
+
+TEST_F(SeaAtOnce, ASeasonIsReportedBeforeTheFleetPutsIn) {
+  Sail();
+  Ship().SetCanEnterPort();
+  KeldSeasonTools::SeasonAccount();
+  PutIn();
+  ASSERT_EQ(Scene(), "KeldSeaScene");
+  ReadTheReport();
+  Frames(60);
+  EXPECT_EQ(Scene(), "KeldPortScene");
+}
+
+TEST_F(SeaAtOnce, ASeasonIsReportedBeforeTheFleetLeavesTheSea) {
+  Sail();
+  Ship().CanLeaveSea = true;
+  Ship().SetPos(57.2f, Ship().fleetView->MoveRect.yMax() - 0.2f);
+  KeldSeasonTools::SeasonAccount();
+  Ship().MovingUpdate();  // the calendar comes first in a step
+  EXPECT_FALSE(KeldUIManager::CheckPanel<KeldHintChoicePanel>());
+  ReadTheReport();
+  Loop::Steps(1);
+  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldHintChoicePanel>());
+}
+
+TEST_F(SeaAtOnce, ASeasonIsReportedBeforeAnAmbush) {
+  Sail();
+  KeldSeasonTools::SeasonAccount();
+  KeldFloating::CreatMe({"5", Island, "27111"});
+  EXPECT_FALSE(SeaBattleDialog::me);
+  ReadTheReport();
+  Loop::Steps(1);
+  EXPECT_TRUE(SeaBattleDialog::me);
+}
+
+TEST_F(SeaAtOnce, ALostFleetPutsInNowhere) {
+  Sail();
+  Ship().SetCanEnterPort();
+  Fleet().LossSailor(Fleet().GetSailorAmount().Cur);
+  PutIn();
+  EXPECT_EQ(Scene(), "KeldSeaScene");
+  EXPECT_TRUE(Says("20005"));
 }
 
 }  // namespace

@@ -59,7 +59,7 @@ void KeldSeaFleet::MovingUpdate() {
   Wait(CanEnterPort, EnterPortTimer, EnterPortLag);
   Wait(CanLeaveSea, LeaveSeaTimer, LeaveSeaLag);
   FindPorts_();
-  if (CanLeaveSea) LeaveSeaJudge_();
+  if (CanLeaveSea && !KeldSeaMain::me->TimerPause) LeaveSeaJudge_();
 }
 
 void KeldSeaFleet::UpdatePos() {

@@ -13,7 +13,6 @@
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/framework/talks/KeldDialog.h"
 
 namespace KeldSea {
 
@@ -35,7 +34,7 @@ void KeldSeaFleet::SetCanEnterPort() {
 }
 
 void KeldSeaFleet::OnEnterPort(const Shared<KeldPortData>& port) {
-  if (!CanEnterPort) return;
+  if (!CanEnterPort || KeldSeaMain::me->PutOff({this, &KeldSeaFleet::OnEnterPort, port})) return;
   if (NewFTUEMgr::me->GetFTUEState(NewFTUEMgr::Step018) != TaskState::Done) {
     if (port->PortId == KeldConfig::FirstVillage && NewFTUEMgr::me->Trigger_TouchPort(port->PortId)) return;
     if (port->PortId != KeldConfig::FirstVillage && !port->IsMainPort()) {
@@ -50,10 +49,7 @@ void KeldSeaFleet::OnEnterPort(const Shared<KeldPortData>& port) {
     KeldUIManager::CreatKeldDialog(talk);
     return fleetView->StopMoving();
   }
-  if (port->WarState != PortWarState::Besieged) {
-    if (KeldDialog::Me) KeldDialog::Me->Kill();  // a word on weather or food in the same step
-    return KeldGameEvent::EnterPort(port, true, true);
-  }
+  if (port->WarState != PortWarState::Besieged) return KeldGameEvent::EnterPort(port, true, true);
   KeldUIManager::CreatKeldDialog(BesiegedPortTalk);
   fleetView->StopMoving();
 }
