@@ -1,5 +1,7 @@
 #include "firstmode/sea/ExploreMain.h"
 
+#include <utility>
+
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "core/views/Lookout.h"
@@ -132,7 +134,8 @@ void ExploreMain::ExploreMainUpdate() {
   Global::GameWorldData->WorldDate.SeaDateUpdate();
   myShip->MovingUpdate();
   NPCFleetUpdate();
-  if ((sailTimer += Time::Step) <= SailGap) return;
+  for (auto& meeting : std::exchange(putOff_, {})) meeting();
+  if (isPause || (sailTimer += Time::Step) <= SailGap) return;
   sailTimer = 0;
   SailUpdate();
 }
@@ -157,6 +160,12 @@ void ExploreMain::TimeOut() {
 void ExploreMain::TimeIn() {
   isPause = false;
   exploreUI->shippingInfo->SetTimeTag(true);
+}
+
+bool ExploreMain::PutOff(SimpleCallback meeting) {
+  if (!isPause && !Global::Main->IsSwitching()) return false;
+  putOff_.push_back(std::move(meeting));
+  return true;
 }
 
 void ExploreMain::GainReputation(int adventure) {

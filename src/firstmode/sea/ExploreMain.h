@@ -36,6 +36,8 @@ class ExploreMain : public ExploreMainBase {
   // Not counted: one TimeIn ends any number of pauses. The ship waits for the next tap.
   void TimeOut();
   void TimeIn();
+  // Who meets the fleet asks first: true while somebody speaks or the sea is hidden. The meeting comes later.
+  bool PutOff(SimpleCallback meeting);
 
   void GainReputation(int adventure);  // for something found
   void RemovePirate(const PirateNpcFleet& pirate);
@@ -57,4 +59,6 @@ class ExploreMain : public ExploreMainBase {
   void InitNpcFleet();
   void InitMonster();
   void CreatShuttle_(bool isWarFleet, size_t Count);
+
+  std::vector<SimpleCallback> putOff_;
 };

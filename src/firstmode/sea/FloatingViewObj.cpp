@@ -18,7 +18,11 @@ FloatingViewObj* FloatingViewObj::CreateMe(const Shared<FloatingData>& fData, Ob
 }
 
 void FloatingViewObj::OnTriggerEnter(Collider& other) {
-  if (other.object()->Tag() != GameConfig::ObjectTag_MyShip || Floating::CurFloating) return;
+  if (other.object()->Tag() == GameConfig::ObjectTag_MyShip) FishUp_();
+}
+
+void FloatingViewObj::FishUp_() {
+  if (Floating::CurFloating || Global::exploreMain->PutOff({this, &FloatingViewObj::FishUp_})) return;
   tLog::Log("撞到了漂浮物，我是：" + Data->Type);
   Data->Looted();
   Global::exploreMain->TimeOut();

@@ -13,4 +13,7 @@ class FloatingViewObj : public ViewObjBase {
 
  protected:
   void OnTriggerEnter(Collider& other) override;
+
+ private:
+  void FishUp_();
 };

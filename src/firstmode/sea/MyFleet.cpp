@@ -76,7 +76,7 @@ void MyFleet::MovingUpdate() {
   fleetView->MovingUpdate();
   CountLag(CanEnterPort, EnterPortTimer, EnterPortLag);
   CountLag(CanLeaveSea, LeaveSeaTimer, LeaveSeaLag);
-  if (CanLeaveSea) LeaveSeaJudge();
+  if (CanLeaveSea && !Global::exploreMain->isPause) LeaveSeaJudge();
 }
 
 // --- Finding ports and villages
@@ -132,7 +132,7 @@ void MyFleet::SailorLevelUp(Shared<PortData> port) {
 }
 
 void MyFleet::OnEnterVillage(Shared<VillageData> village) {
-  if (!CanEnterPort) return;
+  if (!CanEnterPort || Global::exploreMain->PutOff({this, &MyFleet::OnEnterVillage, village})) return;
   AskAtSea(Format(DockHint, VillageViewObj::Name),
            {Global::Main->GameEvent.get(), &GameEventManager::EnterVillage, village});
 }

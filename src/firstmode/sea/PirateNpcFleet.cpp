@@ -57,6 +57,7 @@ void PirateNpcFleet::Back_() {
 // They leave this map for good, although the new year brings their record back.
 void PirateNpcFleet::OnCatch() {
   ExploreMain& sea = *Global::exploreMain;
+  if (!sea.myShip->isMeetPirate && sea.PutOff({this, &PirateNpcFleet::OnCatch})) return;
   if (!sea.myShip->MeetPirate(Id)) return;
   fleetData->Killed();
   fleetView->KillSelf();

@@ -27,6 +27,7 @@ SeaMonster::SeaMonster(Shared<MapMonsterData> data)
 }
 
 void SeaMonster::OnCollision() {
+  if (Global::exploreMain->PutOff({this, &SeaMonster::OnCollision})) return;
   tLog::Log("撞到了海怪，我是：" + Data->Id);
   Data->Killed();
   Global::Main->GameEvent->EnterMonsterBattle(Data->Id, {this, &SeaMonster::OnSucceed}, {});

@@ -411,6 +411,60 @@ TEST_F(FirstVoyage, TalksComeOneAfterTheOtherAndTheSeasonPaysWhenItsPaperIsClose
   EXPECT_FALSE(Sea().isPause);
 }
 
+TEST_F(FirstVoyage, TheSeasonPaysBeforeWhatComesWithIt) {
+  NewGame("30045");
+  auto comesWithIt = [&](const char* what, Vector2 pos, auto isThere) {
+    SCOPED_TRACE(what);
+    Fleet().Gold = 0;
+    Sea().myShip->SetPos(OpenWater + Vector2{3, 0});
+    Seconds(2.1f);
+    auto& newDay = World().WorldDate.OnDayStart;
+    newDay.emplace_back([pos](int) {
+      Sea().exploreUI->OpenSeaonReportTalk();
+      Sea().myShip->SetPos(pos);
+      Sea().sailTimer = 1;
+    });
+    Days(1);
+    newDay.pop_back();
+    for (int i = 0; i < 10; ++i) Loop::Frame(0.1f);
+    ASSERT_TRUE(Global::exploreMain);
+    EXPECT_FALSE(isThere());
+    EXPECT_TRUE(Hear("25066"));
+    Tap("OKBtn");
+    EXPECT_GT(Fleet().Gold, 0);
+    EXPECT_TRUE(BySight::Await(isThere));
+  };
+  Fleet().BattleReputation = 250000;  // pirates do not chase, and are run into
+  Record().AreaFloating = {std::make_shared<FloatingData>("A", OpenWater, "8401")};
+  Sail();
+  comesWithIt("flotsam", OpenWater, [] { return BySight::Usable(Left) != nullptr; });
+  Tap(Left), Tap(Right);
+  auto village = Record().AreaVillages.Values().at(0);
+  village->Visited();
+  comesWithIt("a village", village->Pos - Vector2{0, 1.4f}, [] { return Shows(Yes); });
+  Tap(No);
+  auto port = Record().AreaPorts.Values().at(1);
+  ASSERT_FALSE(port->CheckVisited());
+  comesWithIt("a port that nobody knew", port->Pos - Vector2{0, 2.5f}, [&] { return port->CheckVisited(); });
+  EXPECT_TRUE(Hear("80246"));
+  comesWithIt("the next sea", {40, 141.5f}, [] { return Shows(Yes); });
+  Tap(No);
+  comesWithIt("pirates", Sea().PirateFleet[0]->GetPos(), [] { return Sea().myShip->isMeetPirate; });
+  Sail();
+  comesWithIt("a monster", Record().AreaMonster->Pos, [] { return static_cast<bool>(Global::battleMain); });
+}
+
+TEST_F(FirstVoyage, TheStorySpeaksBeforeWhatLiesWhereTheFleetArrives) {
+  NewGame();
+  Record().AreaFloating = {std::make_shared<FloatingData>("A", OpenWater, "8401")};
+  World().SetCurFleetPos(OpenWater);
+  Global::Main->LoadExploreScene([] { Sea().exploreUI->ShowTalk("80220"); }, {});
+  EXPECT_TRUE(BySight::Await([] { return static_cast<bool>(QuestDialog::Instance); }));
+  EXPECT_FALSE(Shows(Left));
+  EXPECT_TRUE(Hear("80220"));
+  EXPECT_TRUE(BySight::Await([] { return Shows(Left); }));
+}
+
 TEST_F(FirstVoyage, WhatStillWaitsGoesWithTheSea) {
   NewGame();
   Sail();
