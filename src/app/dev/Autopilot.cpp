@@ -66,7 +66,8 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
       way_.push_back(from = harbour->data->DirPos);
     }
   for (auto& other : sea.areaData->AreaPorts)  // whoever turns too close to a pier is back in port
-    if (other.get() != port && Distance(from, other->Pos) < 2.8f && std::abs(from.x - other->Pos.x) < 1.5f)
+    if (other.get() != port && from.y < other->Pos.y + 0.5f && Distance(from, other->Pos) < 2.8f &&
+        std::abs(from.x - other->Pos.x) < 1.5f)
       way_.push_back(from = other->DirPos - Vector2{0, 1.5f});
   auto blocked = sea.areaData->MapObstacle;
   auto avoid = [&](Vector2 place, float berth) {
