@@ -19,13 +19,15 @@
 
 namespace KeldSea {
 
-// The same way again, as long as there are goods and they bring what he wants.
+// The same way again, as long as there are goods that he can pay for and they bring what he wants.
 static bool IsWorthwhile(const TradeTeamData& team, float profit) {
   if (!team.LastTradeLine) return false;
   auto from = World().GetPortData(team.LastTradeLine->BuyPort),
        to = World().GetPortData(team.LastTradeLine->SellPort);
   return TradeTools::CheckPortSetTrade(from->PortId) && TradeTools::CheckPortTradeConditon(to->PortId) &&
          KeldTradeCalculator::CalculatorPortGoodsCount(*from) > 0 &&
+         KeldTradeCalculator::CalculatorMaxBuyCount(*from, KeldGameUtils::GetMatCount(KeldConfig::GoldID),
+                                                    &team) > 0 &&
          KeldTradeCalculator::GetTradeDiffRat(*from, *to, &team) >= profit;
 }
 
