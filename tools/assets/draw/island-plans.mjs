@@ -41,10 +41,9 @@ export const plans = {
     trails: [[[20, 150], [10, 60], [-20, -40]]],
     woods: 0.05,
   },
-  // A great wood with two small islands off its coast.
+  // A great wood with a small island off its coast.
   island_b_01_4: {
-    land: [[-70, -50, 140, 60, -70], [10, 60, 120], [130, 20, 90], [-236, 150, 36], [242, 146, 40]],
-    bays: [[-200, 90, 70]],
+    land: [[-70, -50, 140, 60, -70], [10, 60, 120], [130, 20, 90], [242, 146, 40]],
     port: 40,
     hills: [[-80, -100, 62, 30, -110]],
     sights: [['a', 140, 10, 84]],
