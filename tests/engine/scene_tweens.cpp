@@ -56,6 +56,13 @@ TEST_F(Tweens, StopWhereTheyAreWhenKilledReplacedOrAlone) {
   EXPECT_EQ(o->LocalPos().x, 5);
   EXPECT_EQ(story, (Story{"other property", "newer"}));
 
+  Tween::LocalMoveX(o, 6, 0.1f).OnEnd(Say("replaced in its last frame"));
+  Frames(5);
+  Tween::LocalMoveX(o, 7, 0.1f);
+  Frames(10);
+  EXPECT_EQ(o->LocalPos().x, 7);
+  EXPECT_EQ(story.size(), 2u);
+
   Tween::Move(o, {9, 9}, 0.1f).OnEnd(Say("gone"));
   o->SetActive(false);
   Frames(3);

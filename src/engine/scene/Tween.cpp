@@ -88,6 +88,7 @@ struct Tween::Run {
     Stop();
     Loop::Guard([&] { callback(); }, "end of a tween");
   }
+  void Replace();  // ends what others do to its property
   void Start();
   void Advance(float delta);
   void AdvanceParts(float delta);
@@ -114,10 +115,13 @@ void Tween::Run::LetGo(const Run& newer) {
     one->replaced = true, one->change = nullptr;
 }
 
+void Tween::Run::Replace() {
+  for (size_t i = 0; i < active.size(); ++i) active[i]->LetGo(*this);
+}
+
 void Tween::Run::Start() {
   begun = true;
-  if (property != None)
-    for (size_t i = 0; i < active.size(); ++i) active[i]->LetGo(*this);
+  Replace();
   if (begin) change = std::exchange(begin, nullptr)(*object);
   if (!parts.empty() && parts[0]->object) parts[0]->Start();
 }
@@ -149,9 +153,13 @@ void Tween::Run::AdvanceParts(float delta) {
 }
 
 void Tween::AdvanceAll(bool perStep) {
-  for (size_t i = 0, count = active.size(); i < count; ++i) {
+  const size_t count = active.size();
+  auto isMine = [=](const Run& run) { return run.running && !run.part && run.perStep == perStep; };
+  for (size_t i = 0; i < count; ++i)  // what a new one replaces does not end in the same frame
+    if (auto run = active[i]; isMine(*run) && !run->begun) Current(*run)->Replace();
+  for (size_t i = 0; i < count; ++i) {
     auto run = active[i];
-    if (!run->running || run->part || run->perStep != perStep) continue;
+    if (!isMine(*run)) continue;
     if (!perStep && !run->begun && run->object && run->frame == Time::FrameCount())
       run->Start();
     else

@@ -81,13 +81,15 @@ TEST_F(TradeScreens, TheBarTellsOfTheTripThatEndsFirst) {
 }
 
 TEST_F(TradeScreens, ATapWhileTheListFoldsUnfoldsItAgain) {
-  bar->SwitchUIShow(1);
-  bar->SetUIDeepth(0);  // as the lesson of trade does
-  Seconds(0.1f);
-  bar->ForceClickIcon();
-  Seconds(1);
-  EXPECT_EQ(bar->UIDeepth, 1);
-  EXPECT_TRUE(bar->GetTradeLinePos()->Visible());
+  for (int frames = 1; frames <= 20; ++frames) {
+    bar->SwitchUIShow(1);
+    bar->SetUIDeepth(0);  // as the lesson of trade does
+    Frames(frames);
+    bar->ForceClickIcon();
+    Seconds(1);
+    EXPECT_EQ(bar->UIDeepth, 1) << frames;
+    EXPECT_TRUE(bar->GetTradeLinePos()->Visible()) << frames;
+  }
   bar->ForceClickIcon();
   Seconds(1);
   EXPECT_EQ(bar->UIDeepth, 0);
