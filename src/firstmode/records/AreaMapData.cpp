@@ -34,13 +34,17 @@ void AreaMapData::ReadIslands_(const Json& mapData) {
   Place(AreaIslands, mapData, "island");
 }
 
+void AreaMapData::AddPlaces_() {
+  for (auto& island : AreaIslands) {
+    if (island->PortId != "null") AreaPorts.Add(island->PortId, std::make_shared<PortData>(island->PortId));
+    if (island->VilliageId != "null")
+      AreaVillages.Add(island->VilliageId, std::make_shared<VillageData>(island->VilliageId));
+  }
+}
+
 AreaMapData::AreaMapData(const Json& mapData) {
   ReadIslands_(mapData);
-  for (auto& island : AreaIslands) {
-    if (island->PortId != "null") AreaPorts.Set(island->PortId, std::make_shared<PortData>(island->PortId));
-    if (island->VilliageId != "null")
-      AreaVillages.Set(island->VilliageId, std::make_shared<VillageData>(island->VilliageId));
-  }
+  AddPlaces_();
   Place(AreaFloating, mapData, "floating");
   Place(AreaPirate, mapData, "pirate");
   Place(AreaMecFleet, mapData, "mecfleet");
@@ -56,16 +60,15 @@ AreaMapData::AreaMapData(const Json& mapData, const Json& saveData)
     AreaPorts.Set(id, std::make_shared<PortData>(record));
   for (auto& [id, record] : SaveTexts::Entries(saveData, "vill"))
     AreaVillages.Set(id, std::make_shared<VillageData>(record));
-  for (auto& island : AreaIslands)  // the sea could not be shown without them
-    if ((island->PortId != "null" && !AreaPorts.Has(island->PortId)) ||
-        (island->VilliageId != "null" && !AreaVillages.Has(island->VilliageId)))
-      throw ParseError("a port or village of sea " + MapId + " is missing");
+  AddPlaces_();
   Place(AreaFloating, mapData, "floating", SaveTexts::Str(saveData, "floating"));
   Place(AreaPirate, mapData, "pirate", SaveTexts::Str(saveData, "pirate"));
   Place(AreaMecFleet, mapData, "mecfleet", SaveTexts::Str(saveData, "mec"));
   Place(AreaWarFleet, mapData, "comfleet", SaveTexts::Str(saveData, "war"));
-  if (SaveTexts::Str(mapData, "monster") != "null")
-    AreaMonster = std::make_shared<MapMonsterData>(mapData["monster"], SaveTexts::Int(saveData, "monster"));
+  if (SaveTexts::Str(mapData, "monster") != "null") {
+    const std::string flag = SaveTexts::Str(saveData, "monster");  // empty when the sea had none
+    AreaMonster = std::make_shared<MapMonsterData>(mapData["monster"], flag.empty() ? 0 : ParseInt(flag));
+  }
   if (CheckVisited()) LoadFog(SaveTexts::Needed(saveData, "fog"));
 }
 

@@ -48,5 +48,6 @@ class AreaMapData {
 
  private:
   void ReadIslands_(const Json& mapData);
+  void AddPlaces_();  // the islands' ports and villages that the game does not have yet
   std::string PackFog_() const;
 };

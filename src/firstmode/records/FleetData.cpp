@@ -16,15 +16,19 @@ static int Plus(int count, int num) {
 }
 
 FleetData::FleetData() : Gold(GameConfig::StartGold), FoodSupRat(GameConfig::StartFoodSupRat) {
-  for (auto& nation : GameConfig::NationList) NationFriend.Set(nation, 0);
-  for (auto& [id, row] : GameConfig::TechnologyCfg) TechnologyTree.Set(id, false);
-  for (auto& [id, row] : GameConfig::MateCfg)
-    if (row.Str("type") == "1") MatesBag.Set(id, 0);
+  AddFromTables_();
   for (auto& id : GameConfig::StartShips) {
     ShipFlags.push_back(std::make_shared<ShipData>(id));
     ShipDataDic.Set(CountOf(ShipFlags), ShipFlags.back());
   }
   BuildFleetData_();
+}
+
+void FleetData::AddFromTables_() {
+  for (auto& nation : GameConfig::NationList) NationFriend.Add(nation, 0);
+  for (auto& [id, row] : GameConfig::TechnologyCfg) TechnologyTree.Add(id, false);
+  for (auto& [id, row] : GameConfig::MateCfg)
+    if (row.Str("type") == "1") MatesBag.Add(id, 0);
 }
 
 // --- The save
@@ -35,6 +39,7 @@ FleetData::FleetData(const Json& save, const SailorDic& allSailorDic) {
   for (auto& id : SaveTexts::Ids(SaveTexts::Str(save, "sailors")))
     if (!MySailors.Set(id, allSailorDic.Get(id))) throw ParseError("no sailor " + id);
   TechnologyTree = SaveTexts::ReadMap<bool>(save, "tech");
+  AddFromTables_();
   LoadShips_(save, allSailorDic);
   LoadProgress_(save);
   BuildFleetData_();

@@ -171,6 +171,7 @@ class FleetData {
   int CardBattleC = 0, CardWinC = 0, PlunderC = 1;
 
  private:
+  void AddFromTables_();  // also what an older game does not know yet
   void LoadBelongings_(const Json& save);
   void LoadTasks_(const Json& save);
   void LoadShips_(const Json& save, const SailorDic& allSailorDic);

@@ -13,9 +13,6 @@ WorldData::WorldData() : CurSeaId(GameConfig::FirstMap) {
   for (auto& [id, row] : GameConfig::MapCfg)
     WorldMapDic.Set(id, std::make_shared<AreaMapData>(SeaFiles::Of(id)));
   GetCurSeaData()->SetVisited();
-  for (auto& [id, row] : GameConfig::SailorCfg) AllSailorDic.Set(id, std::make_shared<SailorData>(id));
-  for (auto& [id, row] : GameConfig::PortCfg)
-    AllSailorDic.Set(id, std::make_shared<SailorData>(id, SailorData::PortSailorCfg));
   MyGameTask = std::make_shared<GameTaskMgr>();
   MyFleetData = std::make_shared<FleetData>();
   SeasonMgr = std::make_shared<SeasonReportMgr>();
@@ -46,8 +43,10 @@ WorldData::WorldData(const Json& saveData) {
   read("gametask", [&](auto& record) { MyGameTask = std::make_shared<GameTaskMgr>(record); });
   read("seasonmgr", [&](auto& record) { SeasonMgr = std::make_shared<SeasonReportMgr>(record); });
   read("all_map", [&](auto& seas) {
+    SaveTexts::Needed(seas, CurSeaId);  // an older game may lack others
     for (auto& [id, row] : GameConfig::MapCfg)
-      WorldMapDic.Set(id, std::make_shared<AreaMapData>(SeaFiles::Of(id), SaveTexts::Needed(seas, id)));
+      WorldMapDic.Set(id, seas.Has(id) ? std::make_shared<AreaMapData>(SeaFiles::Of(id), seas[id])
+                                       : std::make_shared<AreaMapData>(SeaFiles::Of(id)));
   });
   read("all_sailor", [&](auto&) {
     for (auto& [id, record] : SaveTexts::Entries(saveData, "all_sailor"))
@@ -59,6 +58,10 @@ WorldData::WorldData(const Json& saveData) {
 }
 
 void WorldData::BuildData_() {
+  // Those whom an older game does not know yet are as in a new one.
+  for (auto& [id, row] : GameConfig::SailorCfg) AllSailorDic.Add(id, std::make_shared<SailorData>(id));
+  for (auto& [id, row] : GameConfig::PortCfg)
+    AllSailorDic.Add(id, std::make_shared<SailorData>(id, SailorData::PortSailorCfg));
   GenAreanPortExData_();
   RegisterTimerEvent();
 }

@@ -85,6 +85,31 @@ TEST_F(FirstRecords, AGameOfTheFirstEditionGoesOn) {
   EXPECT_NO_THROW(Load(Saved()));
 }
 
+TEST_F(FirstRecords, WhatTheTablesHaveGainedReachesAnOlderGame) {
+  const Json now = Saved();
+  const struct {
+    const char* gained;
+    void (*take)(Json& world);
+  } cases[] = {
+      {"technologies", [](Json& world) { world["fleetdata"]["tech"] = "{}"; }},
+      {"materials", [](Json& world) { world["fleetdata"]["mats"] = "{}"; }},
+      {"sailors", [](Json& world) { world["all_sailor"] = Json::Object(); }},
+      {"a sea", [](Json& world) { world["all_map"].Remove("30042"); }},
+      {"ports", [](Json& world) { world["all_map"]["30045"]["ports"] = Json::Object(); }},
+      {"villages", [](Json& world) { world["all_map"]["30045"]["vill"] = Json::Object(); }},
+      {"a monster", [](Json& world) { world["all_map"]["30045"]["monster"] = ""; }},
+  };
+  for (auto& c : cases) {
+    Json older = now;
+    c.take(older["world"]);
+    EXPECT_NO_THROW(Load(older)) << c.gained;
+    EXPECT_EQ(Lost(now, Saved()), "") << c.gained;
+  }
+  Json damaged = now;
+  damaged["world"]["all_map"].Remove(World().CurSeaId);
+  EXPECT_THROW(Load(damaged), ParseError) << "where the fleet is cannot be new";
+}
+
 TEST_F(FirstRecords, ADamagedSaveIsRefusedOrPlaysOnAndTheRunningGameStays) {
   ASSERT_TRUE(Fleet().StudyTechnology("4401"));
   const Json save = Saved();
