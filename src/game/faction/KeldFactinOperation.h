@@ -17,7 +17,7 @@ class KeldFactinOperation {
   // can't.
   // `ending` names the picture of how it was won.
   static bool ShowReward(const std::string& info, const Dic<std::string, int>& mats, SimpleCallback closed,
-                         const char* ending);
+                         const std::string& ending);
 
   // False when there is nothing to give; else the callback runs when the reward panel closes.
   static bool CheckFactionLossReward(SimpleCallback callback);

@@ -192,7 +192,9 @@ void KeldGameEvent::ShowSeaBattlEventWinUI(const Event& eventData) {
   Sound_(SoundKey::KXEventWin);
   Mats rewards = KeldDropManager::GenerateDrop(Split(KeldSeaEventsTools::GetEventDropInfo(*eventData), ';'));
   SimpleCallback closed = [=] { KeldGameUtils::GetMats(rewards, true); };
-  const char* ending = eventData->ID == KeldConfig::SailEvent_Monster ? "calmed" : "won";
+  std::string ending = "won";
+  if (eventData->ID == KeldConfig::SailEvent_Monster)
+    ending += "-" + KeldConfig::KXNpcFleetCfg[KeldConfig::EventMonster][eventData->ObjId].Str("mid");
   if (!KeldFactinOperation::ShowReward(KeldSeaEventsTools::GetEventWinText(*eventData), rewards, closed,
                                        ending))
     closed();

@@ -5,6 +5,8 @@
 #include "engine/contact/Collider.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
+#include "engine/script/Seen.h"
+#include "engine/ui/Graphic.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KXEventData.h"
@@ -17,6 +19,7 @@
 #include "game/state/KeldGameEvent.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
+#include "ui/map/controls/MapEventControlPanel.h"
 #include "ui/map/hud/KeldSeaUI.h"
 
 namespace KeldSea {
@@ -147,6 +150,25 @@ TEST_F(SeaEvents, AMonsterDarkensTheSkyAfterItsTalk) {
   EXPECT_TRUE(Talk());
   EXPECT_TRUE(Sea().seaUI->IsShowWeather);
   EXPECT_TRUE(Sea().seaUI->monsterWeather);
+}
+
+TEST_F(SeaEvents, EachMonsterIsInThePictureWhenItIsMetAndWhenItIsBeaten) {
+  const auto& monsters = KeldConfig::KXNpcFleetCfg["6"];
+  for (auto& id : monsters.Keys()) {
+    SCOPED_TRACE(id);
+    const std::string mid = monsters[id].Str("mid"), kind = Split(mid, '_')[0];
+    auto data = std::make_shared<KXEventData>("e8", KeldConfig::KXEventCfgDic["e8"].Keys().at(0));
+    data->SetObjId(id);
+    auto* met = KeldUIManager::CreatePanel<MapEventControlPanel>();
+    met->SetData(data);
+    EXPECT_EQ(met->object()->Find<Image>("root/Icon")->GetSprite()->path,
+              "Sprite/KeldSea/Encounter/e8" + (kind == "Oct" ? "" : "_" + kind));
+    KeldGameEvent::ShowSeaBattlEventWinUI(data);
+    EXPECT_EQ(Seen::ByPath("PiratePointComplete/root/Info/Scene").at(0)->Get<Image>()->GetSprite()->path,
+              "Sprite/KeldSea/Ending/won-" + (mid == "Oct_6" ? mid : kind));
+    KeldUIManager::CloseAll();
+    Frames(2);
+  }
 }
 
 TEST_F(SeaEvents, TouchingOneAsksThePlayerOnce) {

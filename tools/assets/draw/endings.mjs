@@ -1,7 +1,7 @@
 // How a venture ended, as its crew will tell it: pictures that lie at the head of a sheet, wide and without a frame.
 import { blend } from './air.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
-import { afloat, framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
+import { framed, hours, openSky, openWater, underSail } from './open-sea.mjs';
 import { flipped, glow, hat, heroes, lit, posed, put, strokes, thing } from './staging.mjs';
 
 const ship = (look, direction, x, y, s, time, element, id) =>
@@ -920,48 +920,9 @@ function gazette(w, h, { id, element }) {
   );
 }
 
-// --- A monster has had enough -------------------------------------------------------------------------------------
+// --- Our flag -----------------------------------------------------------------------------------------------------
 
-function calmed(w, h, { id, element }) {
-  const level = h * 0.5;
-  const { light } = hours.day;
-  const [x, s] = [412, 208];
-  return (
-    openSky('day', w, level, id, 'calmed', [0.3, 0.6]) +
-    openWater('day', w, level, h, id, 'calmed', 0.3) +
-    ship('caravel_free', 2, 168, h * 0.56, 190, 'day', element, id) +
-    afloat(
-      'day',
-      x,
-      h * 0.52,
-      s,
-      lit(
-        strokes(`M${x + 84} ${f(h * 0.62)}Q${x + 118} ${f(h * 0.5)} ${x + 104} 54`, ink, 8) +
-          strokes(`M${x + 84} ${f(h * 0.62)}Q${x + 118} ${f(h * 0.5)} ${x + 104} 54`, '#a9713f', 4.4) +
-          inked(
-            [
-              {
-                d:
-                  `M${x + 104} 40Q${x + 130} 30 ${x + 150} 42T${x + 178} 40` +
-                  `V84Q${x + 160} 94 ${x + 142} 84T${x + 106} 86Z`,
-                fill: '#fffaf0',
-              },
-            ],
-            2.4,
-          ) +
-          put(
-            x - s / 2,
-            h * 0.52 - s / 2,
-            1,
-            element({ draw: 'beast', kind: 'octopus', skin: '#d9694f' }, s, s),
-          ),
-        { id, light, from: [-1, -0.6], dark: 0.06 },
-      ),
-    )
-  );
-}
-
-// Our flag, from its staff to the right.
+// From its staff to the right.
 function flag(w, h, { element }) {
   const cloth = (dy) => `M3 ${4 + dy}Q${f(w * 0.3)} ${-4 + dy} ${f(w * 0.55)} ${5 + dy}T${w - 4} ${4 + dy}`;
   return (
@@ -996,7 +957,6 @@ const endings = {
   strolled: inFrame((w, h, tools) => laden(w, h, tools, false)),
   soaked: inFrame(soaked),
   gazette: inFrame(gazette),
-  calmed: inFrame(calmed),
   gangway,
   rail,
   flag,

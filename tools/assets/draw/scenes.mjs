@@ -3,12 +3,14 @@ import { f } from './kit.mjs';
 import { afloat, framed, grounded, hours, openShore, openSky, openWater, underSail } from './open-sea.mjs';
 
 // The picture of an event: sky and sea, and what happens there. `show` lists [recipe, x, y, size] in
-// shares of the picture. One that is `bare` gets its frame from the screen, which may show a part of it only.
-function tale({ time, land, show, bare, level }, w, h, { id, element, fail }) {
+// shares of the picture; in a wider one the same list stands as `close` together. One that is `bare` gets its frame from
+// the screen, which may show a part of it only.
+function tale({ time, land, show, bare, level, close }, w, h, { id, element, fail }) {
   if (!hours[time]) fail(`time is one of ${Object.keys(hours).join(', ')}; not "${time}"`);
   const horizon = h * level;
   const things = (Array.isArray(show) ? show : fail('expected show: a list of [recipe, x, y, size]')).map(
-    ([recipe, x, y, s]) => {
+    ([recipe, along, y, s]) => {
+      const x = 0.5 + (along - 0.5) * close;
       // What has a size of its own is scaled as a whole.
       const box = recipe.size ? Math.max(...[recipe.size].flat()) : s * h;
       const it =
@@ -80,5 +82,5 @@ function page({ title, rows }, w, h, { element, fail }) {
 
 export const drawings = {
   page: { defaults: { title: '', rows: [] }, make: page },
-  tale: { defaults: { time: 'day', land: '', show: [], bare: false, level: 0.5 }, make: tale },
+  tale: { defaults: { time: 'day', land: '', show: [], bare: false, level: 0.5, close: 1 }, make: tale },
 };

@@ -1,5 +1,6 @@
 #include "battle/sea/ui/PortBattleRewardPanel.h"
 
+#include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "game/faction/KeldFactinOperation.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/widgets/KeldRewardItem.h"
@@ -10,7 +11,7 @@ static const MadeFrom<PortBattleRewardPanel> madePortBattleRewardPanel{
     "Prefab/KeldSeaMod/UI/FleetBattle/PiratePointComplete"};
 
 bool KeldFactinOperation::ShowReward(const std::string& info, const Dic<std::string, int>& mats,
-                                     SimpleCallback closed, const char* ending) {
+                                     SimpleCallback closed, const std::string& ending) {
   auto* panel = KeldUIManager::CreatePanel<PortBattleRewardPanel>();
   if (!panel) return false;
   panel->Init(info, mats, std::move(closed));
@@ -31,7 +32,7 @@ void PortBattleRewardPanel::Init(const std::string& info, const Dic<std::string,
 }
 
 void PortBattleRewardPanel::ShowEnding(const std::string& ending) {
-  scene_->SetSprite("Sprite/KeldSea/Ending/" + ending);
+  scene_->SetSprite(KeldMonsterMgr::PictureOf(ending, "Sprite/KeldSea/Ending/"));
   flag_->SetActive(ending == "taken");
 }
 

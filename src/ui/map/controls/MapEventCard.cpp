@@ -3,6 +3,7 @@
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldDropManager.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
@@ -37,7 +38,10 @@ void MapEventCard::Show(const KXEventData& event) {
   const Row& cfg = KeldConfig::KXEventCfg[event.ID];
   name_->SetText(cfg.Str("name"));
   info_->SetText(cfg.Str("info"));
-  icon_->SetSprite(Icons::Encounters + cfg.Str("icon"));
+  std::string picture = cfg.Str("icon");
+  if (event.ID == KeldConfig::SailEvent_Monster)
+    picture += "_" + KeldConfig::KXNpcFleetCfg[KeldConfig::EventMonster][event.ObjId].Str("maplogoid");
+  icon_->SetSprite(KeldMonsterMgr::PictureOf(picture, Icons::Encounters));
   const std::string& kind = cfg.Str("type");
   type_->SetText(KeldConfig::SEventTypeDic.Get(kind));
   ShowCost(cfg.Str("cost"));
