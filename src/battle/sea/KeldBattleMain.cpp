@@ -191,7 +191,7 @@ void KeldBattleMain::MarksUpdate_() {
 }
 
 void KeldBattleMain::CameraMoveUpdate_() {
-  // Once the followed ship has gone down there is nothing more to see there but of those beside it.
+  // Once the followed ship has gone down, the nearest of ours is followed.
   if (CameraFollowShip && !CameraFollowShip->myView) {
     using Tools = KeldSeaBattleTools;
     const auto ships = Tools::SelectBattleNpcType(KeldBattleNpcType::BattleType_Ship, FriendNpcList);
