@@ -82,8 +82,8 @@ function won(w, h, { id, element, hero, monster, flag }) {
         ? monster.slice(1).map(limb).join('') // without the ship that it met
         : `<path d="${smoke}" fill="${mix(sky[0], '#6a5a64', 0.6)}" fill-opacity=".4"/>` +
           underSail('gold', 'galleon_tan', true, w * 0.17, level - 14, 104, { id, element }) +
-          strokes(`M${f(w * 0.178)} ${f(level - 66)}V${f(level - 124)}`, ink, 3.6)) +
-      put(...(monster ? there(...flag) : [w * 0.178 + 24, level - 104]), 0.9, pants, 6) +
+          strokes(`M${f(w * 0.166)} ${f(level - 66)}V${f(level - 124)}`, ink, 3.6)) +
+      put(...(monster ? there(...flag) : [w * 0.166 + 24, level - 104]), 0.9, pants, 6) +
       put(w * 0.35, level + 14, 0.4, hat('#8a4a3a'), -20) +
       // our deck, which rises towards the wheel
       `<path d="M-9 ${f(h + 9)}V${f(deck(0) - 6)}L${w + 9} ${f(deck(w) - 12)}V${h + 9}Z" ` +
