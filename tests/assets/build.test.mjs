@@ -60,6 +60,7 @@ test('a mistake names its file and line; everything else is built', async (t) =>
   Sprite/two: {icon: bread, glyph: anchor}
   Sprite/frame: {icon: bread, size: 20, border: 15}
   Sprite/broken: {svg: '<path d=', size: 24}
+  Sprite/far: {svg: '<path d="M99999 99999h9v9z"/>', size: 24}
 `,
     'art/b.yaml': 'sprites:\n  x: [\n',
   });
@@ -70,6 +71,7 @@ test('a mistake names its file and line; everything else is built', async (t) =>
     ['a.yaml:5:', /exactly one of/],
     ['a.yaml:6:', /border/],
     ['a.yaml:7:', /cannot be drawn/],
+    ['a.yaml:8:', /far outside/],
     ['b.yaml:', /YAML/],
   ]) {
     assert.ok(
@@ -77,9 +79,9 @@ test('a mistake names its file and line; everything else is built', async (t) =>
       `${place} ${words} in\n${mistakes.join('\n')}`,
     );
   }
-  assert.equal(mistakes.length, 6);
+  assert.equal(mistakes.length, 7);
   assert.deepEqual(Object.keys(rows).sort(), [
-    'Sprite/broken', 'Sprite/frame', 'Sprite/good', 'Sprite/two', 'Sprite/typo', 'Sprite/word',
+    'Sprite/broken', 'Sprite/far', 'Sprite/frame', 'Sprite/good', 'Sprite/two', 'Sprite/typo', 'Sprite/word',
   ]);
   const strict = spawnSync(
     process.execPath,
@@ -159,6 +161,17 @@ test('columns tell where a sprite stands, its pivot and its borders; tiles run o
   assert.equal(at(gx, gy)[3], 0);
   const [, tx, ty] = rows['Sprite/trim'].map(Number);
   assert.deepEqual([at(tx + 3, ty + 4)[3], at(tx + 4, ty + 4)[3]], [0, 255]);
+});
+
+test('a scene as large as a screen is also drawn small', async (t) => {
+  const shop = workshop(t, {
+    'art/a.yaml': `sprites:
+  Sprite/scene: {draw: fortress, size: 200}
+  Sprite/far: {svg: '<g opacity=".5"><path d="M-99 0h9v9z"/><path d="M9 9h9v9z" opacity=".5"/></g>', size: 20}
+`,
+  });
+  const { mistakes, rows } = await shop.run();
+  assert.deepEqual([mistakes, Object.keys(rows)], [[], ['Sprite/far', 'Sprite/scene']]);
 });
 
 test('a second run does nothing, a changed recipe only its own page, and both runs agree', async (t) => {

@@ -61,16 +61,32 @@ function store(file, bytes) {
   fs.renameSync(own, file);
 }
 
+// resvg ends the whole process where something half clear, blurred or clipped lies two widths or heights away from the
+// picture or from what holds it. So a drawing that reaches far gets more room, from which the picture is cut.
+function render(svg, width, height, font) {
+  const picture = new Resvg(svg, { font });
+  const box = picture.getBBox();
+  if (!box) return picture.render();
+  const room = (side, from, length) =>
+    Math.max(side, Math.ceil((Math.max(side, from + length) - Math.min(0, from)) * 0.55));
+  const [w, h] = [room(width, box.x, box.width), room(height, box.y, box.height)];
+  if (w === width && h === height) return picture.render();
+  if (w * h > 1e8) throw new RecipeError('something in this drawing lies far outside its picture');
+  const larger = svg.replace(
+    / width="\d+" height="\d+" viewBox="(\S+ \S+) [^"]*"/,
+    ` width="${w}" height="${h}" viewBox="$1 ${w} ${h}"`,
+  );
+  return new Resvg(larger, { font, crop: { left: 0, top: 0, right: width, bottom: height } }).render();
+}
+
 function pixelsOf(svg, width, height) {
   if (svg.startsWith('{')) {
     const { texture, values } = JSON.parse(svg);
     return textures[texture].paint(values, width, height);
   }
   const fonts = { fontFiles: workerData.fonts, defaultFontFamily: 'LXGW WenKai' };
-  const image = new Resvg(svg, {
-    font: { loadSystemFonts: false, ...(svg.includes('<text') && fonts) },
-    fitTo: { mode: 'original' },
-  }).render();
+  const font = { loadSystemFonts: false, ...(svg.includes('<text') && fonts) };
+  const image = render(svg, width, height, font);
   if (image.width !== width || image.height !== height) {
     throw new RecipeError(`drawn as ${image.width} x ${image.height} instead of ${width} x ${height}`);
   }
