@@ -8,6 +8,7 @@ import path from 'node:path';
 import { after } from 'node:test';
 
 export const Build = ['build-checked', 'build'].find((folder) => fs.existsSync(`${folder}/keldsea`));
+assert(Build, 'There is no game yet: tools/build checked keldsea');
 const here = process.env.KEEP ?? fs.mkdtempSync(path.join(os.tmpdir(), 'journeys-'));
 if (!process.env.KEEP) after(() => fs.rmSync(here, { recursive: true }));
 
