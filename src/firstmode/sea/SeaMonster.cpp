@@ -6,6 +6,7 @@
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
 #include "engine/contact/Collider.h"
+#include "firstmode/sea/ExploreMain.h"
 #include "firstmode/world/GameEventManager.h"
 
 SeaMonsterView* SeaMonsterView::CreateMe(const MapMonsterData& data) {

@@ -13,6 +13,7 @@
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
