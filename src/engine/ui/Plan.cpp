@@ -610,7 +610,7 @@ void Plan::ReadBehaviours(const Values& v) {
   const Yaml* all = v.Raw("behaviours");
   if (!all) return;
   if (all->kind != Yaml::Kind::Map)
-    return all->Complain("expected behaviours with their values, such as {Spin: {speed: 2}}");
+    return all->Complain("expected behaviours with their values, such as {Snug: {least: 380}}");
   for (size_t i = 0; i < all->items.size(); ++i) {
     const BehaviourBase* found = nullptr;
     std::vector<std::string_view> known;

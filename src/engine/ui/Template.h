@@ -1,8 +1,8 @@
 // How a class reads its values from a template (docs/templates.md), and how it becomes a behaviour that
 // templates can name.
 //
-//   static const Behaviour<Spin> made{"Spin", [](Spin& spin, const Values& v) {
-//   spin.SetSpeed(v.Number("speed", 1)); }};
+//   static const Behaviour<Snug> behavesSnug{
+//       "Snug", [](Snug& snug, const Values& values) { snug.Least = values.Number("least"); }};
 #pragma once
 
 #include <functional>
