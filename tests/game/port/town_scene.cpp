@@ -448,6 +448,22 @@ TEST_F(Town, ARoomKeepsItsViewRightAfterAZoom) {
   EXPECT_FLOAT_EQ(Camera::Main()->Size(), 6.4f);
 }
 
+TEST_F(Town, TheViewFromAfarEndsWithTheTownAndLeadsBackToTheSamePlace) {
+  for (const char* id : {"7015", "7003"}) {
+    Enter(id);
+    auto& view = *KeldPortMain::me->portView;
+    const Rect town = view.LimitRect;
+    for (Vector2 corner : {Vector2{town.xMin(), town.yMin()}, {town.xMax(), town.yMax()}}) {
+      view.BuildPortCamera->SetPos(corner);
+      view.SwitchPortScale();
+      const Vector2 afar = view.BuildPortCamera->GetPos();
+      EXPECT_EQ(view.LimitMove_(afar), afar) << id << ": the next drag would throw the view back";
+      view.SwitchPortScale();
+      EXPECT_LT(Distance(view.BuildPortCamera->GetPos(), corner), 0.01f) << id;
+    }
+  }
+}
+
 TEST_F(Town, APortWithoutAMineHasNothingOfOne) {
   KeldWorldData::me->GetPortData("7014")->SetMine("null");
   auto port = Enter("7014");

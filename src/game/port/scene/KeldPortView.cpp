@@ -1,6 +1,7 @@
 #include "game/port/scene/KeldPortView.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
@@ -113,11 +114,16 @@ void KeldPortView::ShowPortView() {
   Camera::Main()->SetSize(Size_());
 }
 
-// The camera stays where it is; the next drag brings it within the new limits.
+// Each zoom keeps its own height. Whoever looks at the town's edge on one side still does, there and back.
 float KeldPortView::SwitchPortScale() {
+  const float width = LimitRect.width;
   PortScale = PortScale == 1 ? 0.6f : 1;
   Settings::SetFloat(PortScaleKey, PortScale);
   SetPortScale();
+  Vector2 camera = BuildPortCamera->GetPos();
+  camera.x = ViewCenter.x + (camera.x - ViewCenter.x) * LimitRect.width / width;
+  std::swap(camera.y, otherHeight_);
+  BuildPortCamera->UpdatePos(LimitMove_(camera));
   return PortScale;
 }
 

@@ -67,6 +67,7 @@ class KeldPortView : public ViewObjBase {
   void InitMap_();
   void InitPots_();
   float Size_() const { return PortScale == 1 ? 9.0f : 12.0f; }
+  float otherHeight_ = 0;  // the camera's at the other zoom
 };
 
 }  // namespace KeldSea
