@@ -42,6 +42,7 @@ void KeldAtlasSailorWidget::Init() {
 void KeldAtlasSailorWidget::SetSailorData(const std::string& id) {
   SailorId = id;
   SetDefault_();
+  SetRareImage_(KeldConfig::KXSailorCfg[id].Str("rare"));
   sailor_->SetActive(true);
   RefreshInfo();
 }
@@ -63,7 +64,6 @@ void KeldAtlasSailorWidget::RefreshInfo() {
   txt_Level->SetText(ToText(sailor->lv));
   txt_Name->SetText(sailor->cfg.name);
   icon_->SetSprite((isLarge_ ? Icons::Busts : Icons::Roles) + sailor->cfg.icon);
-  SetRareImage_(sailor->cfg.rare);
   for (int i = 0; i < static_cast<int>(StarLs.size()) && i < sailor->MaxStar; ++i) {
     StarLs[i]->SetSprite(i < sailor->star ? Icons::StarA : Icons::StarB);
     StarLs[i]->object()->SetActive(true);

@@ -159,6 +159,16 @@ TEST_F(SailorScreens, OnlyAnotherFilterBringsTheListBackToItsTop) {
   EXPECT_EQ(list->Place(), 0);
 }
 
+TEST_F(SailorScreens, WhoIsNotMetYetStaysASketchAfterALookAtSomebody) {
+  auto* book = KeldUIManager::CreatePanel<KeldSailorRecordPanel>();
+  auto& card = *book->WidgetList.back();
+  const auto ground = [&card] { return card.object()->Find<Image>("BG")->GetSprite()->path; };
+  EXPECT_EQ(ground(), "Sprite/UI/theme/paper");
+  card.ForceClick();
+  book->DetailPanel->OnExit();
+  EXPECT_EQ(ground(), "Sprite/UI/theme/paper");
+}
+
 TEST_F(SailorScreens, AnAbilityRisesWhenLevelAndMaterialsAllow) {
   auto* panel = KeldUIManager::CreatePanel<KeldSailorAbilityUpPanel>(ui->UIRoot.Get());
   panel->Init(hero, 1, Note("closed"));
