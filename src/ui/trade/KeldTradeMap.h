@@ -29,6 +29,7 @@ class KeldTradeMap : public KeldMapBase {
   void SetupMapClickAction() override;
   bool CheckEnterRegionMap(const std::string& mapId) override;
   void EnterRegionMap() override;
+  bool ShowsProfits() const override { return true; }
   void EnterWorldMap() override;
   void ReSelect() override { EnterSPortMod_(); }
   void Kill() override;

@@ -8,6 +8,7 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldIslandData.h"
+#include "game/trade/TradeTeamData.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/boxes/KeldHintPanel.h"
@@ -26,6 +27,7 @@
 #include "ui/map/controls/MapPortControlPanel.h"
 #include "ui/map/controls/MapPosControlPanel.h"
 #include "ui/map/controls/MapTagPanel.h"
+#include "ui/trade/KeldTradeMap.h"
 
 namespace KeldSea {
 namespace {
@@ -370,12 +372,30 @@ TEST_F(Chart, FleetsInOnePortLieSideBySide) {
       EXPECT_GT(Distance(fleets[i].LocationIcon->GetPos(), fleets[j].LocationIcon->GetPos()), 30) << i << j;
 }
 
+TEST_F(Chart, FleetsInPortLieBesideItAndOffTheFrame) {
+  constexpr float Frame = 8;  // as much of it lies on the sea
+  for (auto& port : Sea()->AreaPorts) port->SetVisited();
+  View().EnterSeaMap("8005");
+  std::vector<FleetLineView> fleets(6, {FleetLineStyle::BattleFleet, "8020"});
+  std::vector<float> heights;
+  for (auto& fleet : fleets) {
+    fleet.Stay(View(), At("7015")->Pos);
+    heights.push_back(fleet.LocationIcon->GetLocalPos().y);
+    EXPECT_GE(heights.back(), View().MapRect.yMin() + Frame);
+  }
+  EXPECT_EQ(heights[0], heights[3]) << "four have room there";
+  EXPECT_GT(heights[3], heights[4]);
+}
+
 TEST_F(Chart, NoProfitLiesOnTheFaceOfAFleetInPort) {
   for (auto& port : Sea()->AreaPorts) port->SetVisited(), port->DevRat = 1;
-  View().EnterSeaMap("8005");
+  KeldMapManager::KillKeldMap();
+  KeldTradeMap::CreatMe(std::make_shared<TradeTeamData>(), {}, {});
+  auto& view = *KeldMapManager::KeldMap->MapView;
+  view.EnterSeaMap("8005");
   std::vector<FleetLineView> fleets(3, {FleetLineStyle::TradeFleet, "8020"});
-  for (auto& fleet : fleets) fleet.Stay(View(), At("7015")->Pos);
-  for (auto& port : View().PortWidgets) {
+  for (auto& fleet : fleets) fleet.Stay(view, At("7015")->Pos);
+  for (auto& port : view.PortWidgets) {
     port->InitTradeInfo(false, 1.4f);
     const Object* arrows = port->object()->Find("CanSelect/Trade/Up");
     ASSERT_TRUE(arrows->Visible()) << port->PortData->Name;

@@ -48,10 +48,11 @@ static float Cost(const Rect& place, const Rect& chart, const std::vector<Rect>&
 float ChartPlaces::InTheWay(const Rect& place) const {
   constexpr Vector2 Profit{140, 10}, BeyondOffer{0, 33};
   auto taken = PartsOf(ports);
-  for (auto& [port, look] : ports) {
-    const Vector2 arrows = port + look.offer + (look.offer.y < 0 ? -BeyondOffer : BeyondOffer);
-    taken.insert(taken.end(), 3, Around(arrows, Profit));
-  }
+  if (hasProfits)
+    for (auto& [port, look] : ports) {
+      const Vector2 arrows = port + look.offer + (look.offer.y < 0 ? -BeyondOffer : BeyondOffer);
+      taken.insert(taken.end(), 3, Around(arrows, Profit));
+    }
   return Cost(place, chart, taken);
 }
 

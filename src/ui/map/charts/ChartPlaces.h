@@ -25,6 +25,7 @@ struct ChartPlaces {
 
   Rect chart;
   std::vector<Port> ports;
+  bool hasProfits = false;  // as on trade charts
 
   static float Covered(const Rect& a, const Rect& b);  // the area that both take
   // How much of it is a port with its name, offer and profit, or beyond the chart, which is twice as bad.

@@ -72,9 +72,10 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
   LineView->SetCapIcon(LocationIcon.Get());
 }
 
-// Side by side beside the port, the next rows below and above, but where a face covers no name.
+// Side by side beside the port, the next rows below and above, but where a face covers no name. The row below
+// a port in the south is just above the chart's frame.
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
-  constexpr Vector2 Neighbour{38, 50}, Row{178, 80};
+  constexpr Vector2 Neighbour{38, 40}, Row{178, 80};
   constexpr float West = -72, East = 110, Foot = -66;  // the player's own fleet lies close to the east
   constexpr float Habit = 60, Rows[] = {0, -1, 1, 2, 3, 4, 5, 6};
   constexpr int InRow = 4;

@@ -40,6 +40,7 @@ class KeldMapBase : public Held {
   virtual void ClearMapClickAction();  // they lead back here, and would keep the map in memory for ever
   virtual bool CheckEnterRegionMap(const std::string& mapId);
   virtual void EnterRegionMap() {}
+  virtual bool ShowsProfits() const { return false; }  // at the ports
   virtual void EnterWorldMap();
   virtual void ReSelect() {}
   virtual void OnClickMap(Vector2) {}

@@ -235,7 +235,7 @@ void KeldMapView::CreatPorts_() {
 }
 
 void KeldMapView::PlaceNames_() {
-  Places = {MapRect, {}};
+  Places = {MapRect, {}, Manager->ShowsProfits()};
   for (auto& port : PortWidgets) Places.ports.push_back({port->GetLocalPos(), {}});
   std::vector<Vector2> events;
   for (auto& event : GetCurMapData()->SeaEvents)
