@@ -373,15 +373,22 @@ TEST_F(Chart, FleetsInOnePortLieSideBySide) {
 }
 
 TEST_F(Chart, FleetsInPortLieBesideItAndOffTheFrame) {
-  constexpr float Frame = 8;  // as much of it lies on the sea
-  for (auto& port : Sea()->AreaPorts) port->SetVisited();
-  View().EnterSeaMap("8005");
-  std::vector<FleetLineView> fleets(6, {FleetLineStyle::BattleFleet, "8020"});
+  constexpr float Frame = 8, Sign = 41;  // as much of the one lies on the sea, of the other beside the pin
   std::vector<float> heights;
-  for (auto& fleet : fleets) {
-    fleet.Stay(View(), At("7015")->Pos);
-    heights.push_back(fleet.LocationIcon->GetLocalPos().y);
-    EXPECT_GE(heights.back(), View().MapRect.yMin() + Frame);
+  At("7138")->Pos.y -= 1;                            // no port lies farther south
+  for (const char* id : {"7006", "7138", "7015"}) {  // in the east, the south, and at home
+    const std::string sea = KeldConfig::KXPortCfg[id].Str("map");
+    for (auto& port : Sea(sea.c_str())->AreaPorts) port->SetVisited();
+    View().EnterSeaMap(sea);
+    std::vector<FleetLineView> fleets(6, {FleetLineStyle::BattleFleet, "8020"});
+    heights.clear();
+    for (auto& fleet : fleets) {
+      fleet.Stay(View(), At(id)->Pos);
+      const Vector2 pin = fleet.LocationIcon->GetLocalPos();
+      heights.push_back(pin.y);
+      EXPECT_GE(pin.y, View().MapRect.yMin() + Frame) << id;
+      EXPECT_LE(pin.x + Sign, View().MapRect.xMax()) << id;
+    }
   }
   EXPECT_EQ(heights[0], heights[3]) << "four have room there";
   EXPECT_GT(heights[3], heights[4]);

@@ -72,8 +72,8 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
   LineView->SetCapIcon(LocationIcon.Get());
 }
 
-// Side by side beside the port, the next rows below and above, but where a face covers no name. The row below
-// a port in the south is just above the chart's frame.
+// Side by side beside the port, the next rows below and above, but where a face covers no name and all of it,
+// with its pin and sign, is off the chart's frame. Two rows have room beside the home port, far in the south.
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
   constexpr Vector2 Neighbour{38, 40}, Row{178, 80};
   constexpr float West = -72, East = 110, Foot = -66;  // the player's own fleet lies close to the east
@@ -93,7 +93,9 @@ void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
       const float along = Neighbour.x * static_cast<float>(place);
       const Vector2 at = port + Vector2{isEast ? East + along : West - along, Foot + Neighbour.y * row};
       const auto isThere = [&](Object* other) { return Distance(other->LocalPos(), at) < 1; };
-      const float cost = habit + view.Places.BehindFace(at);
+      const Rect whole{at.x - 31, at.y - 8, 72, 86};
+      const float beyond = whole.width * whole.height - ChartPlaces::Covered(whole, view.MapRect);
+      const float cost = habit + view.Places.BehindFace(at) + 2 * beyond;
       if (cost < least && std::ranges::none_of(icons->Children(), isThere)) least = cost, berth = at;
     }
   MakeIcon_(icons, false);
