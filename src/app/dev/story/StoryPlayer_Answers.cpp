@@ -3,6 +3,7 @@
 
 #include "app/dev/story/Glance.h"
 #include "app/dev/story/StoryPlayer.h"
+#include "engine/base/Random.h"
 #include "engine/script/Seen.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/landexplore/team/LandTeamUI.h"
@@ -67,8 +68,8 @@ bool StoryPlayer::Answer_(const Glance& glance) {
   }));
 }
 
-// Ashore he walks on, takes the first answer and fights at double speed. Skills are used as soon as they
-// glow.
+// Ashore he walks on, takes the first answer and fights at double speed. Skills that glow are used at one of
+// his next looks: were it always the first, another try would be the same fight again.
 bool StoryPlayer::Fight_(const Glance& glance) {
   if (KeldGameUtils::IsInPort() || KeldGameUtils::IsInSeaScene()) return false;
   if (Press_(glance.Any({"LandBattleStart/root/StartBtn", "OpsArea/MoveBtn", "ChoiceGroup/LeftBtn"})))
@@ -78,7 +79,7 @@ bool StoryPlayer::Fight_(const Glance& glance) {
   for (Object* glow : Seen::ByPath("FireAnim")) {
     Object* skill = glow->Parent()->FindOptional("SkillButton");
     if (!skill && glow->Parent()->Name() == "CaptainSkillBtn") skill = glow->Parent();
-    if (skill && Seen::Usable(skill)) return Press_(skill);
+    if (skill && Seen::Usable(skill)) return Random::Decor().Range(0, 2) == 0 || Press_(skill);
   }
   return false;
 }
