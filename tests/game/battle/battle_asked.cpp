@@ -12,7 +12,9 @@ namespace KeldSea {
 
 class AskedFoes : public BattleTest {
  protected:
-  static constexpr int MostTries = 5, LastChapter = 9;
+  static constexpr int LastChapter = 9;
+  static constexpr int MostTries = 3;   // one more than anybody should need, as chance has its part
+  static constexpr int LastOutfit = 7;  // for later chapters the steward saves more than a newcomer
   static constexpr const char* Captains[] = {"8001", "8003", "8020", "8040", "8002", "8004", "8005"};
 
   static void Outfit(int chapter) {
@@ -47,7 +49,7 @@ class AskedFoes : public BattleTest {
       Fight fight;
       unsigned tries = 0;
       while (!fight.won && tries < MostTries) {
-        foe.isStorm ? OutfitWarFleet(foe.chapter) : Outfit(foe.chapter);
+        foe.isStorm ? OutfitWarFleet(foe.chapter) : Outfit(std::min(foe.chapter, LastOutfit));
         fight = Play(foe.id, foe.level, ++tries);
         KeldBattleMain::Me->Kill();
         Global::Main->LoadLoginScene();
