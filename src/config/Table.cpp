@@ -46,18 +46,6 @@ float Row::Float(std::string_view column) const {
   return cell.decimal;
 }
 
-long long Row::Long(std::string_view column) const {
-  long long value = 0;
-  if (!TryLong(Str(column), value)) Fail(column, "not a whole number: \"" + Str(column) + '"');
-  return value;
-}
-
-bool Row::Bool(std::string_view column) const {
-  bool value = false;
-  if (!TryBool(Str(column), value)) Fail(column, "not a truth value: \"" + Str(column) + '"');
-  return value;
-}
-
 std::string Row::Str(std::string_view column, std::string_view otherwise) const {
   auto* cell = Find(column);
   return cell ? cell->text : std::string(otherwise);

@@ -25,9 +25,7 @@ class Row {
 
   const std::string& Str(std::string_view column) const { return Get(column).text; }
   int Int(std::string_view column) const;
-  long long Long(std::string_view column) const;
   float Float(std::string_view column) const;
-  bool Bool(std::string_view column) const;
   const std::vector<std::string>& Texts(std::string_view column) const {
     return Get(column).texts;
   }  // a JSON list

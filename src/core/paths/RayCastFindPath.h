@@ -1,5 +1,6 @@
 // Ways among colliders, without a grid: a fan of rays from each point reached finds the edges of obstacles,
 // and the edge nearest to the end is tried first. One object serves one end and one map.
+// Nobody looks for a way like this yet.
 #pragma once
 
 #include <memory>

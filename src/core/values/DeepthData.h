@@ -1,4 +1,4 @@
-// Counts how deep something is nested, such as open panels.
+// Counts how deep something is nested, such as open panels. Nobody counts with it yet.
 #pragma once
 
 namespace KeldSea {

@@ -1,4 +1,5 @@
 // Lets the player drag a sprite with a collider over the world; where it was grabbed stays under the finger.
+// Nothing is dragged like this yet.
 #pragma once
 
 #include "engine/ui/Touch.h"

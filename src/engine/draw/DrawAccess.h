@@ -43,5 +43,4 @@ struct DrawAccess {
 
   // The place of a drawing layer from back to front; an unknown one counts as "Default".
   static int LayerNumber(std::string_view name);
-  static const std::string& LayerName(int number);
 };

@@ -247,9 +247,8 @@ void DrawAccess::Draw(const Picture& picture, const View& view, Brush& brush) {
   Rect own{-size.x * s->pivot.x, -size.y * s->pivot.y, size.x, size.y};
   View mirrored = view;
   const Matrix& m = picture.object()->ToWorld();
-  const bool across = picture.across_ != (picture.steady_ && m.a * m.d < m.b * m.c);
-  if (across || picture.up_)
-    mirrored.toPixels = view.toPixels * Matrix{across ? -1.0f : 1.0f, 0, 0, picture.up_ ? -1.0f : 1.0f, 0, 0};
+  if (picture.mirrored_ != (picture.steady_ && m.a * m.d < m.b * m.c))
+    mirrored.toPixels = view.toPixels * Matrix{-1, 0, 0, 1, 0, 0};
   if (!OnScreen(mirrored.toPixels, own)) return;
   Stamp stamp(brush, mirrored, s, picture.color_, picture.gray_);
   Rect whole{0, 0, s->width, s->height};

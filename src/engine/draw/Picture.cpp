@@ -17,9 +17,6 @@ int DrawAccess::LayerNumber(std::string_view name) {
   LogOnce("Drawing layer \"" + std::string(name) + "\" does not exist");
   return 2;
 }
-const std::string& DrawAccess::LayerName(int number) {
-  return layers[number];
-}
 
 long long Drawn::NextAge() {
   static long long age = 0;
@@ -40,12 +37,6 @@ void Picture::SetSprite(std::string_view path) {
 Vector2 Picture::Size() const {
   if (size_.x > 0 || size_.y > 0 || !sprite_) return size_;
   return {sprite_->width / 100, sprite_->height / 100};
-}
-
-void Line::SetPoint(int index, Vector2 point) {
-  if (index < 0) return;
-  if (index >= PointCount()) points_.resize(index + 1);
-  points_[index] = point;
 }
 
 // --- Particles -----------------------------------------------------------------------------------

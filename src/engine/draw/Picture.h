@@ -37,7 +37,7 @@ class Picture : public Drawn {
   void SetSprite(const Sprite* sprite) { sprite_ = sprite; }
   const Sprite* GetSprite() const { return sprite_; }
   Vector2 Size() const;  // in own units
-  void SetMirrored(bool across, bool up = false) { across_ = across, up_ = up; }
+  void SetMirrored(bool on) { mirrored_ = on; }
   // Shows the same side whichever way those it belongs to are turned: the sun stands still.
   void SetSteady(bool on) { steady_ = on; }
   void SetSize(Vector2 size, bool tiled = false) {
@@ -51,7 +51,7 @@ class Picture : public Drawn {
   const Sprite* sprite_ = nullptr;
   Vector2 size_;
   float gray_ = 0;
-  bool across_ = false, up_ = false, tiled_ = false, masked_ = false, steady_ = false;
+  bool mirrored_ = false, tiled_ = false, masked_ = false, steady_ = false;
 };
 
 // An upright rectangle; masked pictures of the same group of objects show only inside it.
@@ -70,8 +70,6 @@ class SortingGroup : public Drawn {};
 class Line : public Drawn {
  public:
   void SetPoints(std::vector<Vector2> points) { points_ = std::move(points); }  // in its own space
-  void SetPoint(int index, Vector2 point);
-  int PointCount() const { return static_cast<int>(points_.size()); }
   const std::vector<Vector2>& Points() const { return points_; }
   void SetShown(float count) { shown_ = count; }  // up to this many points, parts included; -1: all
   void SetWidth(float start, float end) { start_ = start, end_ = end; }

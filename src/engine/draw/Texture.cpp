@@ -245,11 +245,6 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* rgba) {
   gray_ = Destroyed(gray_);
 }
 
-void Texture::Clear() {
-  std::fill(rgba_.begin(), rgba_.end(), uint8_t{0});
-  dirtyLeft_ = dirtyTop_ = 0, dirtyRight_ = width_, dirtyBottom_ = height_;
-}
-
 size_t Texture::Held() const {
   return size_t(width_) * height_ * 4 * (!!plain_ + !!gray_);
 }

@@ -35,7 +35,6 @@ class Texture {
 
   // Replaces a part of one made in memory; rows from above, with transparent colours left as they are.
   void Write(int x, int y, int width, int height, const uint8_t* rgba);
-  void Clear();
 
   static size_t BytesShown();  // that the renderer holds
   void Forget();               // the renderer's copies

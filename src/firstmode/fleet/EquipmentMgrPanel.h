@@ -51,7 +51,7 @@ class EquipmentMgrPanel : public FleetListPanel {
   Child<Object> picture_{this, "root/mark"};
 };
 
-// Keeps a list of pieces, and makes their panel on the fleet's screen.
+// Keeps a list of pieces, and makes their panel on the fleet's screen. Nobody uses it yet.
 class EquipMgr {
  public:
   void Init(std::vector<Shared<EquipData>> equips) { Equips = std::move(equips); }

@@ -58,6 +58,7 @@ class HighLightWidget : public ViewObjBase {
   static HighLightWidget* CreatMe(Object* parent) { return CreateAtSpot<HighLightWidget>(parent); }
 };
 
+// No screen uses these two yet.
 class DynamicButton : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/UI/Widget/DyButton";

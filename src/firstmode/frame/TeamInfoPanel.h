@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/base/Number.h"
-#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/PanelBase.h"
 

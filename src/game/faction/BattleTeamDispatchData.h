@@ -35,7 +35,7 @@ class BattleTeamDispatchData : public DataSaveBase {
   std::string GetTimeStr() const;  // 4天
 };
 
-// One fleet's siege of a port.
+// One fleet's siege of a port. No siege is kept here yet.
 class BattleTeamSiegeData : public DataSaveBase {
  public:
   static constexpr int SiegeUseDays = 10;

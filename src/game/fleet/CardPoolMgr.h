@@ -1,4 +1,5 @@
-// Rewards from a pool: fragments of a random sailor of a rarity, or a number of some item.
+// Rewards from a pool: fragments of a random sailor of a rarity, or a number of some item. Nothing draws
+// from one yet.
 #pragma once
 
 #include <string>

@@ -9,7 +9,6 @@
 #include "core/scenes/KeldPortScene.h"
 #include "core/values/LongExtend.h"
 #include "core/values/Utils.h"
-#include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldForceData.h"

@@ -1,4 +1,4 @@
-// The first mode's login with a typed account.
+// The first mode's login with a typed account. No button leads there.
 #pragma once
 
 #include "engine/ui/Widgets.h"

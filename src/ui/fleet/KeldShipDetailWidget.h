@@ -1,4 +1,4 @@
-// All that can be said of one ship. Its card leads into its interior.
+// All that can be said of one ship. Its card leads into its interior. No screen shows it yet.
 #pragma once
 
 #include <memory>

@@ -29,7 +29,7 @@ class VillageSailorWidget : public ViewObjBase {
   void RefreshShow();
 };
 
-// Everything about a village on one sheet, as ports have it.
+// Everything about a village on one sheet, as ports have it. No screen shows it yet.
 class KeldVillageInfoWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/VillageInfo";
@@ -41,7 +41,7 @@ class KeldVillageInfoWidget : public ViewObjBase {
   void OnClick() { ClickCb(); }
 };
 
-// What one can do off a village. Whoever shows it tells the buttons what they do.
+// What one can do off a village. Whoever shows it tells the buttons what they do; no screen does yet.
 class VillageUIPanel : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/BuildPort/VillageUI";

@@ -13,7 +13,7 @@ class PortMineManageDialog : public TownDialog {
                                        const std::string& mineClass, SimpleCallback exitcb);
 };
 
-// The same on a sheet, without the foreman.
+// The same on a sheet, without the foreman. No screen shows it yet.
 class PortMineManageWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/MinePanel";

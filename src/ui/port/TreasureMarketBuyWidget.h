@@ -1,4 +1,4 @@
-// A market's sheet with several treasures to choose from.
+// A market's sheet with several treasures to choose from. No market shows it yet.
 #pragma once
 
 #include <string>

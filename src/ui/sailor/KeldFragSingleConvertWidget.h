@@ -1,4 +1,5 @@
-// Turns as much word of one sailor into essence as the player chooses. Any screen can hold it.
+// Turns as much word of one sailor into essence as the player chooses. Any screen can hold it;
+// none does yet.
 #pragma once
 
 #include <string>

@@ -1,4 +1,5 @@
 // A veil for a lesson, whose button appears at once or after a while. The button leads nowhere by itself.
+// No lesson uses it yet.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Random.h"
 #include "game/state/KeldGameUtils.h"

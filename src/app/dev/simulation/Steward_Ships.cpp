@@ -4,7 +4,6 @@
 
 #include "app/dev/simulation/Steward.h"
 #include "config/KeldConfig.h"
-#include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"

@@ -102,7 +102,7 @@ class LandCapSkill_EggTime : public LandDamageSkill {
   void GenerateExplosion();
 };
 
-// A whirl of blows that starts by itself; he can be hurt meanwhile.
+// A whirl of blows that starts by itself; he can be hurt meanwhile. No captain knows it yet.
 class LandCapSkill_Stabing : public LandCastSkill {
  public:
   explicit LandCapSkill_Stabing(LandNpcBase* host) : LandCastSkill(host, 2, 0.5f) {}

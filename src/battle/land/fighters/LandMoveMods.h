@@ -56,7 +56,7 @@ class MoveModRangSailor : public NpcMoveModBase {
   virtual Vector2 Pull() const { return {}; }  // added to both ways
 };
 
-// The same, but it keeps level with its target and backs off only a little.
+// The same, but it keeps level with its target and backs off only a little. Nobody walks so yet.
 class MoveModRangYLimitSailor : public MoveModRangSailor {
  public:
   float YLimitRange;

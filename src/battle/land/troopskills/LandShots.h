@@ -122,7 +122,7 @@ class WaterBallAttack : public LandSpell {
   void Cast(LandNpcBase* target) override;
 };
 
-// Its ball may burst.
+// Its ball may burst. No soldier casts this or the next one yet.
 class MasterAttack : public LandSpell {
  public:
   float EffectRat, DmgRat;

@@ -42,6 +42,7 @@ class ProFootManAttack : public SimpleAttack {
   }
 };
 
+// No soldier strikes like this yet.
 class WolfStickAttack : public ProFootManAttack {
  public:
   explicit WolfStickAttack(LandNpcBase* host) : ProFootManAttack(0.1f, 2, host) {}

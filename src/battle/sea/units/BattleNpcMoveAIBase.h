@@ -45,6 +45,7 @@ class BattleShipMoveAI_Cannon : public BattleShipMoveAIBase {
   explicit BattleShipMoveAI_Cannon(KeldBattleShip* host) : BattleShipMoveAIBase(host) {}
 };
 
+// No ship sails by these two yet.
 class BattleShipMoveAI_Melee : public BattleShipMoveAIBase {
  public:
   explicit BattleShipMoveAI_Melee(KeldBattleShip* host) : BattleShipMoveAIBase(host) { CircleRange = 1.2f; }

@@ -47,6 +47,7 @@ class KeldAllianceAI : public KeldBattleShipAIBase {
   }
 };
 
+// No flagship is steered by it yet.
 class KeldFlagShipAI : public KeldBattleShipAIBase {
  public:
   explicit KeldFlagShipAI(KeldBattleShip* hostShip) : KeldBattleShipAIBase(hostShip) {

@@ -30,7 +30,7 @@ class LandExploreDot : public ViewObjBase {
   bool isEvent_ = false;
 };
 
-// The sign of an effect on the whole party.
+// The sign of an effect on the whole party. No screen shows it yet.
 class LandExploreTeamBuffWidget : public ViewObjBase {
  public:
   static LandExploreTeamBuffWidget* CreatMe(const LandExploreEffectBase& effect, Object* parent);

@@ -1,4 +1,5 @@
-// A figure of the indoor table that stands in a room, idles, and tells when it is tapped.
+// A figure of the indoor table that stands in a room, idles, and tells when it is tapped. No room uses
+// it yet.
 #pragma once
 
 #include <string>

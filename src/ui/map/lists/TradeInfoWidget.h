@@ -1,5 +1,5 @@
 // The caravans in short, for a place beside a chart: a list with a row for each, and a trade run in a single
-// line.
+// line. No chart has them yet.
 #pragma once
 
 #include "engine/base/Shared.h"

@@ -1,4 +1,4 @@
-// The war fleets in short, for a place beside a chart: a list with a row for each.
+// The war fleets in short, for a place beside a chart: a list with a row for each. No chart has them yet.
 #pragma once
 
 #include "engine/base/Shared.h"
