@@ -289,7 +289,7 @@ TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
 }
 
 TEST_F(PainterTest, PicturesThatNobodySeesMakeRoomForOthers) {
-  constexpr int side = 2048, pages = 4;  // 17 MB each
+  constexpr int side = 2048, pages = 17;  // 17 MB each
   Renderer::Save(folder_ / "page.png", {{side, side, std::vector<uint8_t>(side * side * 4, 255)}});
   std::ofstream list(folder_ / "sprites.txt");
   for (int i = 0; i < pages; ++i) {
@@ -304,12 +304,33 @@ TEST_F(PainterTest, PicturesThatNobodySeesMakeRoomForOthers) {
   for (int i = 1; i < pages; ++i) {
     Object* goes = Screen("/a: {sprite: '" + std::to_string(i) + "', size: [2000, 9]}");
     Paints();
-    EXPECT_LE(Texture::BytesShown(), 64'000'000u) << i;
+    EXPECT_LE(Texture::BytesShown(), 256'000'000u) << i;
     goes->Destroy();
   }
   EXPECT_TRUE(Paints());
-  EXPECT_GT(Texture::BytesShown(), 40'000'000u) << "no more goes than must";
+  EXPECT_GT(Texture::BytesShown(), 230'000'000u) << "no more goes than must";
   stays->Destroy();
+}
+
+TEST_F(PainterTest, ALetterIsSeenAsSoonAsAnyOfItIsInsideItsList) {
+  const auto seen = [&](bool crops, Vector2 at) {
+    Object* list =
+        Screen(Format("/a: {size: 200, crop: {0}, /b: {at: [{1}, {2}], size: 100, turn: 20, "
+                      "text: 'g口', font-size: 60, color: white, outline: [white, 6]}}",
+                      crops ? "true" : "false", at.x, at.y));
+    const Renderer::Shot shot = Renderer::Take();
+    const int half = RoundToInt(100 * Window::PixelsPerUnit());
+    int light = 0;
+    for (int y = shot.height / 2 - half; y < shot.height / 2 + half; ++y)
+      for (int x = shot.width / 2 - half; x < shot.width / 2 + half; ++x)
+        light += shot.rgba[(y * shot.width + x) * 4] > 127;
+    list->Destroy();
+    return light;
+  };
+  EXPECT_GT(seen(true, {}), 1000);
+  for (const Vector2 way : {Vector2{1, 0}, {0, 1}, {-1, 0}, {0, -1}})
+    for (float far = 60; far < 180; far += 12)
+      EXPECT_EQ(seen(true, way * far), seen(false, way * far)) << way.x << " " << way.y << " " << far;
 }
 
 TEST_F(PainterTest, AThinLineIsSeenOnASmallPicture) {

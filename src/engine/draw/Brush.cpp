@@ -78,6 +78,16 @@ bool Brush::Outside(const Point* points, int count, Cover& cover, bool& cut) con
   return false;
 }
 
+bool Brush::Sees(const Matrix& m, const Rect& own) const {
+  const Point corners[4] = {{m.Point({own.xMin(), own.yMax()})},
+                            {m.Point({own.xMax(), own.yMax()})},
+                            {m.Point({own.xMax(), own.yMin()})},
+                            {m.Point({own.xMin(), own.yMin()})}};
+  Cover cover;
+  bool cut;
+  return !Outside(corners, 4, cover, cut);
+}
+
 Brush::Batch& Brush::For(Texture* texture, bool gray, const Cover& cover) {
   Batch* found = nullptr;
   for (int i = count_ - 1, reach = Reach; i >= 0 && reach > 0 && !found; --i, --reach) {

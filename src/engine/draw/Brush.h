@@ -25,6 +25,8 @@ class Brush {
   void Begin(Vector2 pixels, std::optional<Color> ground = {});  // with one, Finish first fills all with it
   void SetClip(const Rect* pixels) { clipped_ = pixels != nullptr, clip_ = pixels ? *pixels : Rect(); }
   void SetBlend(SDL_BlendMode blend) { blend_ = blend; }  // of what follows
+  // Whether any of it would be drawn. What would not needs no shapes, no letters and no file.
+  bool Sees(const Matrix& toPixels, const Rect& own) const;
   // A convex shape. Without a texture it is plain.
   void Shape(Texture* texture, bool gray, const Point* points, int count);
   // An upright part of a picture: `own` in the space of `toPixels`, (u0, v0) its upper left corner.

@@ -1,7 +1,6 @@
 // How images of canvases and pictures of the world become shapes.
 #include "engine/base/Number.h"
 #include "engine/draw/DrawAccess.h"
-#include "engine/draw/Window.h"
 #include "engine/ui/TemplateStore.h"
 
 namespace {
@@ -165,19 +164,6 @@ void DrawRound(Stamp& stamp, const Rect& own, float pixel) {
   }
 }
 
-// What lies beside the screen is neither cut into shapes nor read from disk.
-bool OnScreen(const Matrix& toPixels, const Rect& own) {
-  Vector2 size = Window::Pixels(), low{INFINITY, INFINITY}, high = -low;
-  for (Vector2 corner : {Vector2{own.xMin(), own.yMin()},
-                         {own.xMax(), own.yMin()},
-                         {own.xMin(), own.yMax()},
-                         {own.xMax(), own.yMax()}}) {
-    Vector2 p = toPixels.Point(corner);
-    low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
-  }
-  return high.x > 0 && high.y > 0 && low.x < size.x && low.y < size.y;
-}
-
 float PixelSize(const Matrix& toPixels) {
   float scale = std::sqrt(std::fabs(toPixels.a * toPixels.d - toPixels.b * toPixels.c));
   return scale > 0 ? 1 / scale : 0;
@@ -249,7 +235,7 @@ void DrawAccess::Draw(const Picture& picture, const View& view, Brush& brush) {
   const Matrix& m = picture.object()->ToWorld();
   if (picture.mirrored_ != (picture.steady_ && m.a * m.d < m.b * m.c))
     mirrored.toPixels = view.toPixels * Matrix{-1, 0, 0, 1, 0, 0};
-  if (!OnScreen(mirrored.toPixels, own)) return;
+  if (!brush.Sees(mirrored.toPixels, own)) return;
   Stamp stamp(brush, mirrored, s, picture.color_, picture.gray_);
   Rect whole{0, 0, s->width, s->height};
   if (picture.tiled_)

@@ -47,6 +47,8 @@ void DrawAccess::Draw(const Text& text, const View& view, Brush& brush) {
   if (still) m.x = std::round(m.x), m.y = std::round(m.y);
 
   auto draw = [&](const TextLayout::Glyph& g, float outline, Color color) {
+    // Most letters of a long list lie outside: their pictures are made when they are scrolled to.
+    if (!brush.Sees(m, {g.x - g.size, g.y - g.size, 3 * g.size, 3 * g.size})) return;
     float pixels = GlyphPixels(g.size, scale);
     const GlyphPicture& p = Font::Glyph(g.letter, text.bold_, pixels, outline * pixels / g.size);
     if (!p.texture) return;

@@ -100,31 +100,29 @@ void Texture::Measure() {
   for (int i = 0; i < halvings_; ++i) width_ = (width_ + 1) / 2, height_ = (height_ + 1) / 2;
 }
 
-// What nobody has seen for minutes goes, and the oldest of the rest while there would be too much.
-void Texture::MakeRoom(const std::vector<Texture*>& coming, double now) {
-  constexpr double Remembered = 240;   // seconds
-  constexpr size_t Room = 64'000'000;  // bytes
+// While there would be too much, what nobody has seen for longest goes.
+void Texture::MakeRoom(const std::vector<Texture*>& coming) {
+  constexpr size_t Room = 256'000'000;  // bytes: a late town and all of its panels
   size_t bytes = BytesShown();
   for (Texture* t : coming) bytes += size_t(std::max(0, t->Width())) * std::max(0, t->Height()) * 4;
   std::vector<Texture*> old(Shown().begin(), Shown().end());
-  std::erase_if(old, [&](auto* t) { return t->file_.empty() || t->frame_ == Time::FrameCount(); });
-  std::ranges::sort(old, {}, [](auto* t) { return std::pair(t->seen_, t->Held()); });
+  std::erase_if(old, [](auto* t) { return t->file_.empty() || t->frame_ == Time::FrameCount(); });
+  std::ranges::sort(old, {}, [](auto* t) { return std::pair(t->frame_, t->Held()); });
   for (Texture* t : old) {
-    if (bytes <= Room && now - t->seen_ <= Remembered) break;
+    if (bytes <= Room) break;
     bytes -= t->Held();
     t->Forget();
   }
 }
 
 void Texture::ReadAll(const std::vector<Texture*>& textures) {
-  const double now = Time::Real();
-  for (Texture* t : textures) t->seen_ = now, t->frame_ = Time::FrameCount();
+  for (Texture* t : textures) t->frame_ = Time::FrameCount();
   std::vector<Texture*> missing = textures;
   std::erase_if(missing, [](auto* t) {
     return t->file_.empty() || !t->rgba_.empty() || t->plain_ || t->gray_ || t->width_ < 0;
   });
   if (missing.empty()) return;
-  MakeRoom(missing, now);
+  MakeRoom(missing);
   IMG_Init(IMG_INIT_PNG);
   std::atomic<size_t> next = 0;
   auto work = [&] {

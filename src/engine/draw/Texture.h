@@ -46,7 +46,7 @@ class Texture {
     bool opaque = false;
   };
   bool IsOpaque(const Part& part) const;
-  static void MakeRoom(const std::vector<Texture*>& coming, double now);
+  static void MakeRoom(const std::vector<Texture*>& coming);
   size_t Held() const;  // bytes, by the renderer
   void Measure();       // by the head of the file
   void Load();
@@ -62,7 +62,6 @@ class Texture {
   std::vector<bool> solid_;
   std::vector<Part> parts_;
   SDL_Texture *plain_ = nullptr, *gray_ = nullptr;
-  double seen_ = 0;       // real time
-  long long frame_ = -1;  // then
+  long long frame_ = -1;  // in which it was last seen
   int dirtyLeft_ = 0, dirtyTop_ = 0, dirtyRight_ = 0, dirtyBottom_ = 0;
 };
