@@ -72,6 +72,51 @@ TEST_F(Tweens, StopWhereTheyAreWhenKilledReplacedOrAlone) {
   EXPECT_EQ(story.size(), 2u);
 }
 
+struct Follower : Component {
+  float Goal = 0, Seconds = 0;
+  SimpleCallback OnArrived;
+  void Update() override { Tween::LocalMoveX(object(), Goal, Seconds).OnEnd(OnArrived); }
+};
+
+TEST_F(Tweens, BegunAnewInEveryFrameTheyArrive) {
+  for (const float seconds : {0.0f, 0.01f, 0.1f}) {
+    auto* follower = o->Add<Follower>();
+    follower->Seconds = seconds, follower->OnArrived = Say("there");
+    for (const float goal : {1.0f, -3.0f}) {
+      follower->Goal = goal;
+      Frames(40);
+      EXPECT_NEAR(o->LocalPos().x, goal, 1e-3) << seconds;
+    }
+    const bool ends = seconds < 0.016f;  // before the next begins
+    EXPECT_EQ(story.empty(), !ends) << seconds;
+    follower->SetEnabled(false);
+    Frames(8);
+    EXPECT_EQ(o->LocalPos().x, -3);
+    EXPECT_TRUE(ends || story == Story{"there"}) << seconds;
+    story.clear();
+  }
+}
+
+// A button that is pressed again while it still springs back.
+struct Spring : Component {
+  bool IsPressed = false;
+  void Update() override {
+    if (!std::exchange(IsPressed, false)) return;
+    object()->SetLocalScale(2);
+    Tween::Scale(object(), 1, 0.5f);
+  }
+};
+
+TEST_F(Tweens, ANewOneBeginsWhereItsObjectWasPut) {
+  auto* spring = o->Add<Spring>();
+  for (int press = 0; press < 2; ++press) {
+    spring->IsPressed = true;
+    Frames(1);
+    EXPECT_GT(o->LocalScale().x, 1.9f) << press;
+    Frames(15);
+  }
+}
+
 TEST_F(Tweens, ASequenceIsOneThing) {
   Tween all = Tween::Sequence(o)
                   .Wait(0.1f)

@@ -88,11 +88,10 @@ struct Tween::Run {
     Stop();
     Loop::Guard([&] { callback(); }, "end of a tween");
   }
-  void Replace();  // ends what others do to its property
+  bool Replace();  // ends what others do to its property; whether anything did
   void Start();
   void Advance(float delta);
   void AdvanceParts(float delta);
-  void LetGo(const Run& newer);
 };
 
 namespace {
@@ -105,18 +104,20 @@ Tween::Run* Current(Tween::Run& run) {
 
 }  // namespace
 
-void Tween::Run::LetGo(const Run& newer) {
-  Run* one = Current(*this);
-  if (one == &newer || !one->begun || !(one->property & newer.property) || !(one->object == newer.object))
-    return;
-  if (one == this)
-    Stop();
-  else
-    one->replaced = true, one->change = nullptr;
-}
-
-void Tween::Run::Replace() {
-  for (size_t i = 0; i < active.size(); ++i) active[i]->LetGo(*this);
+bool Tween::Run::Replace() {
+  bool any = false;
+  for (size_t i = 0; i < active.size(); ++i) {
+    Run *whole = active[i].get(), *one = Current(*whole);
+    if (one == this || !one->running || !one->begun || !(one->property & property) ||
+        !(one->object == object))
+      continue;
+    any = true;
+    if (one == whole)
+      one->Stop();
+    else
+      one->replaced = true, one->change = nullptr;
+  }
+  return any;
 }
 
 void Tween::Run::Start() {
@@ -155,8 +156,10 @@ void Tween::Run::AdvanceParts(float delta) {
 void Tween::AdvanceAll(bool perStep) {
   const size_t count = active.size();
   auto isMine = [=](const Run& run) { return run.running && !run.part && run.perStep == perStep; };
-  for (size_t i = 0; i < count; ++i)  // what a new one replaces does not end in the same frame
-    if (auto run = active[i]; isMine(*run) && !run->begun) Current(*run)->Replace();
+  // What a new one replaces does not end in the same frame. The new one moves in its place, or what is begun
+  // anew in every frame would stand still.
+  for (size_t i = 0; i < count; ++i)
+    if (auto run = active[i]; isMine(*run) && !run->begun && Current(*run)->Replace()) run->frame = -1;
   for (size_t i = 0; i < count; ++i) {
     auto run = active[i];
     if (!isMine(*run)) continue;
