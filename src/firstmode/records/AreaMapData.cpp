@@ -57,9 +57,11 @@ AreaMapData::AreaMapData(const Json& mapData, const Json& saveData)
     : IsVisited(SaveTexts::Int(saveData, "visited")) {
   ReadIslands_(mapData);
   for (auto& [id, record] : SaveTexts::Entries(saveData, "ports"))
-    AreaPorts.Set(id, std::make_shared<PortData>(record));
+    if (AreaPorts.Set(id, std::make_shared<PortData>(record))->PortID != id)
+      throw ParseError("port " + id + " is another");
   for (auto& [id, record] : SaveTexts::Entries(saveData, "vill"))
-    AreaVillages.Set(id, std::make_shared<VillageData>(record));
+    if (AreaVillages.Set(id, std::make_shared<VillageData>(record))->vid != id)
+      throw ParseError("village " + id + " is another");
   AddPlaces_();
   Place(AreaFloating, mapData, "floating", SaveTexts::Str(saveData, "floating"));
   Place(AreaPirate, mapData, "pirate", SaveTexts::Str(saveData, "pirate"));

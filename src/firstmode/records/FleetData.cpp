@@ -39,6 +39,7 @@ FleetData::FleetData(const Json& save, const SailorDic& allSailorDic) {
   for (auto& id : SaveTexts::Ids(SaveTexts::Str(save, "sailors")))
     if (!MySailors.Set(id, allSailorDic.Get(id))) throw ParseError("no sailor " + id);
   TechnologyTree = SaveTexts::ReadMap<bool>(save, "tech");
+  for (auto& [id, isStudied] : TechnologyTree) SaveTexts::Known(GameConfig::TechnologyCfg, id);
   AddFromTables_();
   LoadShips_(save, allSailorDic);
   LoadProgress_(save);
@@ -55,6 +56,8 @@ void FleetData::LoadBelongings_(const Json& save) {
   if (!GameConfig::PrestCfg.Has(FleetTitle)) throw ParseError("no title " + ToText(FleetTitle));
   NationFriend = SaveTexts::ReadMap<int>(save, "nfrds");
   MatesBag = SaveTexts::ReadMap<int>(save, "mats");
+  for (auto& [nation, friendship] : NationFriend)
+    if (!GameConfig::NationDic.Has(nation)) throw ParseError("no nation " + nation);
   for (auto& [id, count] : MatesBag) SaveTexts::Known(GameConfig::MateCfg, id);
   for (auto& id : SaveTexts::Ids(SaveTexts::Str(save, "ebag")))
     AddEquipToBag(std::make_shared<EquipData>(id));

@@ -44,6 +44,7 @@ WorldData::WorldData(const Json& saveData) {
   read("seasonmgr", [&](auto& record) { SeasonMgr = std::make_shared<SeasonReportMgr>(record); });
   read("all_map", [&](auto& seas) {
     SaveTexts::Needed(seas, CurSeaId);  // an older game may lack others
+    for (auto& id : seas.Keys()) SaveTexts::Known(GameConfig::MapCfg, id);
     for (auto& [id, row] : GameConfig::MapCfg)
       WorldMapDic.Set(id, seas.Has(id) ? std::make_shared<AreaMapData>(SeaFiles::Of(id), seas[id])
                                        : std::make_shared<AreaMapData>(SeaFiles::Of(id)));

@@ -110,6 +110,21 @@ TEST_F(FirstRecords, WhatTheTablesHaveGainedReachesAnOlderGame) {
   EXPECT_THROW(Load(damaged), ParseError) << "where the fleet is cannot be new";
 }
 
+TEST_F(FirstRecords, WhatIsKeptUnderAWrongIdIsDamagedAndNotNew) {
+  const std::string save = Saved().Write();
+  for (auto [record, key] : {std::pair{"a sea", R"(30042":{)"},
+                             {"a port", R"(32102":{)"},
+                             {"a village", R"(35001":{)"},
+                             {"a sailor", R"(8002":{)"},
+                             {"a technology", R"(4401\":)"},
+                             {"a nation's friendship", R"(31002\":)"}}) {
+    std::string damaged = save;
+    ASSERT_NE(damaged.find(key), damaged.npos) << record;
+    damaged.insert(damaged.rfind(key), "9");  // 30042 becomes 930042
+    EXPECT_THROW(Load(Json::Parse(damaged)), ParseError) << record;
+  }
+}
+
 TEST_F(FirstRecords, ADamagedSaveIsRefusedOrPlaysOnAndTheRunningGameStays) {
   ASSERT_TRUE(Fleet().StudyTechnology("4401"));
   const Json save = Saved();
