@@ -65,6 +65,7 @@ void CabinPanel::Init(Shared<ShipData> ship, Shared<CabinData> cabin) {
                                            {GameConfig::CannonCabin, txt_SailorCannon.Get()},
                                            {GameConfig::KitchenCabin, txt_SailorKnow.Get()}};
   if (Text* attribute = whatCounts.Get(cabinData->Type)) attribute->SetColor(EffectCol);
+  if (cabinData->Type == GameConfig::CannonCabin) img_SailorEmpty->Find<Text>("Text")->SetText(NoGunnerHint);
   Show();
 }
 

@@ -39,7 +39,8 @@ class CabinPanelBase : public PanelBase {
 
 class CabinPanel : public CabinPanelBase {
  public:
-  static constexpr const char *CabinNoBodyPath = "Prefab/UI/Panel/Cabin/Nobody", *NoRoleHint = "未放入船员";
+  static constexpr const char *CabinNoBodyPath = "Prefab/UI/Panel/Cabin/Nobody", *NoRoleHint = "未放入船员",
+                              *NoGunnerHint = "没人当值，这门炮不响。点一下头像，派一位海员来。";
   static constexpr size_t BuffersCount = 4, SkillsCount = 2;
   static constexpr Color EffectCol{0, 1, 0, 1};
 

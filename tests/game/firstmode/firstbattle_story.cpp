@@ -51,7 +51,8 @@ TEST_F(FirstStoryFoes, AreBeatenByWhoEarnsHisShipsAndNotForNothing) {
                                          {"20105", "20106", "9502"},
                                          {"20108", "21063", "9508"},
                                          {"20205", "20206", "9503 9509"},
-                                         {"20304", "20305", "9504 9505 9510"},
+                                         {"20304", "20305", "9504 9510"},
+                                         {"20306", "20307", "9505"},
                                          {"20405", "20406", "9506 9507"}}) {
     steward.PlayStory(played);
     const double since = steward.Minutes();

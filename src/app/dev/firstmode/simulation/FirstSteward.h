@@ -25,7 +25,8 @@ class FirstSteward {
     std::string Ships;  // "2110:3,2105:2": by id and level, the flagship first; the game's first sails, too
     std::string Gun;    // the main gun of each
   };
-  static const Dic<std::string, Outfit> Outfits;  // for the battles of the stories, by their steps
+  // For the battles of the stories, by their steps: no more than is advised there, since that has to do.
+  static const Dic<std::string, Outfit> Outfits;
 
   FirstSteward();  // of the running game, in the port whose town is open
 
