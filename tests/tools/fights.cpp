@@ -12,7 +12,8 @@ namespace KeldSea {
 
 // At sea: FIGHTS="27111,1,30;27121,1,30" plays thirty of each and tells
 // how they went; SHIPS="2108,8,e1002+e3001,8001,20;..." sail with the first boat, the last number being
-// their captain's level. GAME=FILE plays with the fleet of a game that a script has left there (hand-on).
+// their captain's level. GAME=FILE plays with the fleet of a game that a script has left there (hand-on), and
+// FIT="e1002+e2001" with nothing but those pieces on its ships, to try what somebody advises.
 // With IDLE=1 nobody has a hand on the skills.
 TEST_F(BattleTest, Measured) {
   const char* fights = std::getenv("FIGHTS");
@@ -28,12 +29,19 @@ TEST_F(BattleTest, Measured) {
         text << std::ifstream(file).rdbuf();
         const Json game = Json::Parse(text.str(), file);
         KeldPlayerGameData::Load(game["save"], game["prdata"], game["anti"]);
-        Fleet().Repair();
-        Fleet().SetMaxSailor();
-        if (WarFleet()) {
-          for (auto& ship : WarFleet()->GetShipDatas()) ship->Repair();
-          WarFleet()->SetMaxSailor();
+        auto ships = Fleet().GetShipDatas();
+        if (WarFleet())
+          for (auto& ship : WarFleet()->GetShipDatas()) ships.push_back(ship);
+        for (auto& ship : ships) {
+          if (const char* pieces = std::getenv("FIT")) {
+            for (auto& [type, slots] : ship->SlotDic)
+              for (auto& slot : slots) ship->RemoveEquip(slot);
+            Fit(*ship, pieces);
+          }
+          ship->Repair();
         }
+        Fleet().SetMaxSailor();
+        if (WarFleet()) WarFleet()->SetMaxSailor();
       }
       if (const char* ships = std::getenv("SHIPS"))
         for (auto& ship : Split(ships, ';')) {
