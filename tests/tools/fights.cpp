@@ -127,10 +127,11 @@ TEST_F(LandBalance, Table) {
   }
 }
 
-// Likewise whole ways: LAND='2t1,3,2,b1 v3c,17,1,4,b2', each a bank, a level and its battles.
+// Whole ways, by the party that is advised: LAND='2t1,4,2,b1 v3c,17,1,4,b2', each a bank, a level and its
+// battles.
 TEST_F(LandBalance, Ways) {
   const char* chosen = std::getenv("LAND");
-  for (auto& way : Split(chosen ? chosen : "2t1,3,2,b1", ' ')) {
+  for (auto& way : Split(chosen ? chosen : "2t1,4,2,b1", ' ')) {
     const auto words = Split(way, ',');
     const Fight fight = Walk(words.at(0), ParseInt(words.at(1)), {words.begin() + 2, words.end()});
     std::printf("%-20s %s %3.0f s %3d %%\n", way.c_str(), fight.won ? "won " : "LOST", fight.seconds,

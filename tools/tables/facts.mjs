@@ -1257,10 +1257,11 @@ const noComma = (column) =>
     }
   };
 
-/** Signs that talks may hold because of other tables: {0} and {1} of the talks that open sea events. */
+/** Signs that talks may hold because of other tables: {0}, {1} and {2} of the talks that open sea events. */
 export function borrowedPlaceholders(name, table) {
   if (name !== K + 'kxnpcchat') return {};
-  const signs = { e1: ['{0}', '{1}'], e2: ['{0}', '{1}'], e7: ['{0}'], e8: ['{0}'] };
+  const landing = ['{0}', '{1}', '{2}'];
+  const signs = { e1: landing, e2: landing, e7: ['{0}'], e8: ['{0}'] };
   return Object.fromEntries(
     [...(table(K + 'kxevents') ?? [])]
       .filter(([id]) => signs[id])

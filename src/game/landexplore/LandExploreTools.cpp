@@ -1,6 +1,9 @@
 #include "game/landexplore/LandExploreTools.h"
 
+#include <algorithm>
+
 #include "config/KeldConfig.h"
+#include "engine/base/Number.h"
 
 namespace KeldSea {
 
@@ -18,6 +21,11 @@ std::string LandExploreTools::GetVillageExploreTeamCount(Id portId) {
 
 std::string LandExploreTools::GetPortExploreTeamCount(Id portId) {
   return KeldConfig::KXPortCfg[portId].Str("eliteland").substr(0, 1);
+}
+
+std::vector<std::string> LandExploreTools::GetAdvice(Id teams, Id enemyLevel) {
+  const int level = ParseInt(enemyLevel) + ParseInt(teams);
+  return {teams, enemyLevel, ToText(std::min(level, KeldConfig::SailorMaxLv))};
 }
 
 const Row& LandExploreTools::GetEvent(Id exploreType, Id eventId) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "config/KeldConfig.h"
 
@@ -18,6 +19,8 @@ class LandExploreTools {
   static std::string GetPortDiff(Id mapId);  // and in the ruins of ports
   static std::string GetVillageExploreTeamCount(Id portId);
   static std::string GetPortExploreTeamCount(Id portId);
+  // What is said before a landing: both of these, and the level that its captains should have.
+  static std::vector<std::string> GetAdvice(Id teams, Id enemyLevel);
 
   static const Row& GetEvent(Id exploreType, Id eventId);
   static bool IsFight(Id etype) { return etype == KeldConfig::EventBattle || etype == KeldConfig::EventBoss; }

@@ -15,8 +15,8 @@ PortExploreNpcDialog* PortExploreNpcDialog::CreatMe(Object* parent, const std::s
   dialog->PortId = portId;
   if (!dialog->CheckUnLock()) return dialog->SayLast_(LockTalk), dialog;
   const std::string& sea = KeldConfig::KXPortCfg[portId].Str("map");
-  dialog->Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat(
-                   {LandExploreTools::GetPortExploreTeamCount(portId), LandExploreTools::GetPortDiff(sea)}),
+  dialog->Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat(LandExploreTools::GetAdvice(
+                   LandExploreTools::GetPortExploreTeamCount(portId), LandExploreTools::GetPortDiff(sea))),
                {dialog, &PortExploreNpcDialog::ShowChoice_});
   return dialog;
 }

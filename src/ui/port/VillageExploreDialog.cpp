@@ -28,10 +28,11 @@ VillageExploreDialog* VillageExploreDialog::CreatMe(Object* parent, const std::s
   auto* dialog = Make_<VillageExploreDialog>("VillageExitDialog", parent, {});
   dialog->PortId = port;
   const std::string& sea = KeldConfig::KXPortCfg[port].Str("map");
-  dialog->Say_(KeldGameUtils::GetKXNpcTalk(ExploreVillageTalk)
-                   .GetMessageFormat({LandExploreTools::GetVillageExploreTeamCount(port),
-                                      LandExploreTools::GetMapDiff(sea)}),
-               {dialog, &VillageExploreDialog::OnTalkEnd});
+  dialog->Say_(
+      KeldGameUtils::GetKXNpcTalk(ExploreVillageTalk)
+          .GetMessageFormat(LandExploreTools::GetAdvice(LandExploreTools::GetVillageExploreTeamCount(port),
+                                                        LandExploreTools::GetMapDiff(sea))),
+      {dialog, &VillageExploreDialog::OnTalkEnd});
   return dialog;
 }
 

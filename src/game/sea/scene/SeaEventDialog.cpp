@@ -9,6 +9,7 @@
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/fleet/KeldPlayerRoleData.h"
+#include "game/landexplore/LandExploreTools.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldSeaEventsTools.h"
 #include "game/state/KeldGameEvent.h"
@@ -63,7 +64,8 @@ static std::string PowerHint(const KXEventData& event) {
 static KeldNpcTalkStruct Line(const KXEventData& event, const std::string& talkId) {
   KeldNpcTalkStruct line = KeldGameUtils::GetKXNpcTalk(talkId);
   if (event.ID == KeldConfig::SailEvent_MRock || event.ID == KeldConfig::SailEvent_TRock)
-    return line.GetMessageFormat({Tools::GetEventLandTeamCount(event), Tools::GetEventLandDiff(event)});
+    return line.GetMessageFormat(
+        LandExploreTools::GetAdvice(Tools::GetEventLandTeamCount(event), Tools::GetEventLandDiff(event)));
   if (event.ID == KeldConfig::SailEvent_Pirate || event.ID == KeldConfig::SailEvent_Monster)
     return line.GetMessageFormat({PowerHint(event)});
   return line;

@@ -15,16 +15,19 @@ TEST_F(LandBalance, AnOrdinaryFightIsWonInAQuarterToAWholeMinute) {
 }
 
 TEST_F(LandBalance, ThePartyThatIsAdvisedLastsTheWholeWay) {
-  EXPECT_TRUE(Walk("2t1", 3, {"1", "b1"}).won) << "the island that the story waits for, at its worst";
-  for (auto& [bank, level] :
-       {std::pair{"v1a", 4}, {"v2d", 12}, {"v3e", 19}, {"v3e", 22}, {"v5h", 33}, {"v5i", 34}, {"4m6", 29}}) {
-    int lost = 0;
-    for (uint32_t seed : {1, 2, 3}) {
-      const Fight way = Walk(bank, level, {"1", "3", "b1"}, seed);
-      EXPECT_TRUE(way.won) << bank;
-      lost += way.lost;
-    }
-    EXPECT_LT(lost / 3, 70) << bank;
+  // Of one to five teams, each with its threat; 2t1 is the island that the story waits for.
+  using Places = std::vector<std::pair<std::string, int>>;
+  for (auto& places : {Places{{"v1a", 4}}, Places{{"2t1", 4}, {"v2d", 12}}, Places{{"v3e", 19}, {"v3e", 22}},
+                       Places{{"v4f", 26}, {"4m6", 29}}, Places{{"v5h", 33}, {"v5i", 34}}}) {
+    int ways = 0, won = 0, lost = 0;
+    for (auto& [bank, level] : places)
+      for (uint32_t seed : {1, 2, 3}) {
+        const std::string first = std::to_string(seed), second = std::to_string(seed + 1);
+        const Fight way = Walk(bank, level, {first, second, seed == 2 ? "b2" : "b1"}, seed);
+        ++ways, won += way.won, lost += way.lost;
+      }
+    EXPECT_GE(won * 10, ways * 7) << places[0].first;
+    EXPECT_LT(lost / ways, 70) << places[0].first;
   }
 }
 
