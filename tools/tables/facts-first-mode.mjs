@@ -76,6 +76,16 @@ function gearHasEffect({ rows, table, report }) {
   }
 }
 
+const namesItsTechnology = (technology, words) =>
+  function lockedSaysWhatToLearn({ rows, table, report }) {
+    for (const [id, row] of rows) {
+      const lock = table(`${D}science`)?.get(cell(row, technology));
+      if (lock && !cell(row, words).includes(`造它要懂${cell(lock, 'name')}。`)) {
+        report(id, words, `does not say "造它要懂${cell(lock, 'name')}。"`);
+      }
+    }
+  };
+
 const somethingForEveryRegion = (rank, areas) =>
   function everyWorkshopBuilds({ rows, table, report }) {
     for (const region of new Set(values(table(`${D}map`), 'area'))) {
@@ -380,8 +390,12 @@ export const firstModeFacts = Object.fromEntries(
     card: [enoughCards],
     goods: [goodsAreWorthCarrying],
     delivery: [officesReachEachOther],
-    equip: [gearHasEffect, somethingForEveryRegion('e_rank', 'e_area')],
-    'Ship/ship': [somethingForEveryRegion('rank', 'area')],
+    equip: [
+      gearHasEffect,
+      somethingForEveryRegion('e_rank', 'e_area'),
+      namesItsTechnology('e_science', 'e_info'),
+    ],
+    'Ship/ship': [somethingForEveryRegion('rank', 'area'), namesItsTechnology('science', 'info')],
     'Ship/upgradego': [namedByGradeAndLevel],
     'Ship/sailorroom': [crewFits, promisesNextLevel('ramr')],
     'Ship/kitchen': [promisesNextLevel('frat')],
