@@ -106,7 +106,7 @@ void SaveLoadInfoPanel::Init_(SaveLoadMgrPanel* father, const Json& miniJson, bo
 
 void SaveLoadInfoPanel::OnSave() {
   if (isEmptySave) return OnSaveConfirm();
-  UIManager::MessageBoxChoice("如果将当前进入保存至该存档，原有的存档将被覆盖，确定要保存吗？",
+  UIManager::MessageBoxChoice("如果将当前进度保存至该存档，原有的存档将被覆盖，确定要保存吗？",
                               {this, &SaveLoadInfoPanel::OnSaveConfirm},
                               {this, &SaveLoadInfoPanel::OnCancel});
 }

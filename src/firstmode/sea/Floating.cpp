@@ -29,7 +29,7 @@ const Floating::Kind& Floating::KindOf(const std::string& type) {
         "箱子里面有张纸条上面写着：你上当了！一支埋伏在附近的海盗舰队冲了过来对你们发起了进攻。"}},
       {RobFloating,
        {"floating_box_A",
-        "你的舰队发现前方有一只海盗舰队正在打劫商船。商船舰队正在求助，你要帮助他们么？/"
+        "你的舰队发现前方有一支海盗舰队正在打劫商船。商船舰队正在求助，你要帮助他们么？/"
         "你的舰队向海盗发起了进攻，而商船却丢下你们飞快地逃走了。/"
         "商船船队被海盗击败了，你的舰队趁着海盗搜刮商船财物的时候快速逃离了战场。"}},
       {TreasureBox, {"floating_box_A", TreasureBoxHint}},

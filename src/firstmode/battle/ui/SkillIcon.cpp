@@ -37,7 +37,7 @@ void SkillIcon::OnClickSkill_() {
 }
 
 SkillIcon::Refusal SkillIcon::Refusal_() const {
-  if (!SkillObj->CanSkillActive()) return {NotActiveHint, "技能未生效！"};
+  if (!SkillObj->CanSkillActive()) return {NotActiveHint, "技能未生效！", "旗舰的火炮室要有炮有人"};
   if (Global::battleMain->CheckAIOn()) return {AIOnHint, "自动战斗中："};
   if (SkillObj->State != SkillState::Ready) return {NotReadyHint, "技能还没准备好！"};
   if (!SkillObj->CanSkillStart())
