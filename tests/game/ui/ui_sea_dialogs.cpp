@@ -25,8 +25,10 @@
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Four.h"
+#include "ui/framework/widgets/KeldSimpleFloatingWidget.h"
 #include "ui/map/controls/MapEventControlWidget.h"
 #include "ui/map/hud/CarrotExchangeHintPanel.h"
+#include "ui/map/hud/KeldPolicyBookDetailPanel.h"
 #include "ui/map/hud/KeldWalletDetailPanel.h"
 #include "ui/map/notices/KeldGameLogsPanel.h"
 #include "ui/map/notices/KeldLogDetialPanel.h"
@@ -258,6 +260,21 @@ TEST_F(SeaDialogs, WalletsAreBoughtWhileThereIsRoom) {
   auto* lack = UI::GetPanel<CarrotExchangeHintPanel>();
   ASSERT_TRUE(lack) << "asks for more carrots instead";
   EXPECT_FALSE(lack->object()->Find<Button>("root/RightBtn")->Interactable()) << "no golden ones either";
+}
+
+TEST_F(SeaDialogs, WhoBuysTooMuchReadsWhatIsFull) {
+  auto refusal = [](auto* panel) {
+    Press(panel->object(), "root/YesBtn");
+    Press(panel->object(), "root/LeftBtn");
+    std::string text;
+    for (Object* top : Scenes::Tops())
+      if (top->Get<KeldSimpleFloatingWidget>()) text = Shown(top, "root/InforArea/text");
+    Seconds(2);
+    return text;
+  };
+  KeldPlayerRoleData::me->Wallet = KeldPlayerRoleData::me->PolicyBook = 30;
+  EXPECT_THAT(refusal(UI::CreatePanel<KeldWalletDetailPanel>()), testing::HasSubstr("行囊"));
+  EXPECT_THAT(refusal(UI::CreatePanel<KeldPolicyBookDetailPanel>()), testing::HasSubstr("命令书"));
 }
 
 TEST_F(SeaDialogs, TheSeasonReportRanksNationsAndShowsGains) {

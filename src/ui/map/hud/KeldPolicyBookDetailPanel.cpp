@@ -18,7 +18,8 @@ static const MadeFrom<KeldPolicyBookDetailPanel> madeKeldPolicyBookDetailPanel{
 
 KeldRefillPanelBase::Stock KeldPolicyBookDetailPanel::GetStock_() const {
   const KeldPolicyData& policy = *KeldPolicyData::me;
-  return {.count = KeldPlayerRoleData::me->PolicyBook,
+  return {.name = "命令书",
+          .count = KeldPlayerRoleData::me->PolicyBook,
           .max = KeldConfig::PolicyMax,
           .full = KeldPlayerRoleData::me->CheckPolicyFull(),
           .recover = Format(RecoverDayStr, LongExtend::ToHM_CN(policy.GetPolicyRemainAddDay())),

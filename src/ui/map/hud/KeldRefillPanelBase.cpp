@@ -12,6 +12,7 @@ namespace KeldSea {
 
 static const char* const BuyStr = "购买{0}个";
 static const char* const BuyDayStr = "({0}后补满次数)";
+static const char* const FullHint = "当前{0}已超过上限，不能购买";
 
 // The calendar stands while a panel is open, the refill goes on in real time.
 void KeldRefillPanelBase::Init() {
@@ -46,7 +47,7 @@ void KeldRefillPanelBase::ShowInfo_() {
 void KeldRefillPanelBase::OnBuy_() {
   Stock stock = GetStock_();
   if (stock.buys.Cur == 0) return KeldUIManager::FloatingHint("可购买次数不足，不能购买");
-  if (stock.full) return KeldUIManager::FloatingHint("当前行囊已超过上限，不能购买");
+  if (stock.full) return KeldUIManager::FloatingHint(Format(FullHint, stock.name));
   if (KeldGameUtils::CheckMat(KeldConfig::CarrotId, -stock.buyPrice)) {
     KeldGameUtils::UseMat(KeldConfig::CarrotId, -stock.buyPrice, true);
     Buy_();

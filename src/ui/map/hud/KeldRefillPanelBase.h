@@ -20,6 +20,7 @@ class KeldRefillPanelBase : public KeldPanelBase {
       : txt_Num(this, own), txt_Recover(this, refill), txt_BuyNum(this, buys), txt_BuyDay(this, buysRefill) {}
 
   struct Stock {
+    const char* name;
     int count, max;
     bool full;
     std::string recover, fullInfo;  // the line of the next refill, and what stands there when full

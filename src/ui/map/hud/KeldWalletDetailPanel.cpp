@@ -19,7 +19,8 @@ static const MadeFrom<KeldWalletDetailPanel> madeKeldWalletDetailPanel{
 
 KeldRefillPanelBase::Stock KeldWalletDetailPanel::GetStock_() const {
   const KeldPolicyData& policy = *KeldPolicyData::me;
-  return {.count = KeldPlayerRoleData::me->Wallet,
+  return {.name = "行囊",
+          .count = KeldPlayerRoleData::me->Wallet,
           .max = KeldConfig::WalletMax,
           .full = KeldPlayerRoleData::me->CheckWalletFull(),
           .recover = Format(WalletRecoverDayStr, LongExtend::ToHM_CN(policy.GetWalletRemainAddDay())),
