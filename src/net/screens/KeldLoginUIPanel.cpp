@@ -14,9 +14,9 @@ static const MadeFrom<KeldLoginUIPanel> madeKeldLoginUIPanel{"Prefab/KeldSeaMod/
 const std::string KeldLoginUIPanel::AgeHintInfo =
     "1、本游戏是一款玩法复杂的航海类游戏，适用于年满16周岁及以上的用户。"
     "由于单机类技术限制，本品不对未满18岁的用户开放。\n"
-    "2、本游戏背景为架空航海世界，需要玩家具备一定的历史和地理知识，通过探索有经商经营自己的舰队。\n"
+    "2、本游戏背景为架空航海世界，需要玩家具备一定的历史和地理知识，通过探索与经商经营自己的舰队。\n"
     "3、游戏在广阔海洋中的探索与经营，能提高玩家的地理历史知识，树立挑战环境奋勇向前的探索家精神。\n"
-    "4、根据国家相关要求，游戏中有用户实名认证系统，未通过实名认证的用户不可进入游戏；。";
+    "4、根据国家相关要求，游戏中有用户实名认证系统，未通过实名认证的用户不可进入游戏。";
 
 void KeldLoginUIPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderWindor);

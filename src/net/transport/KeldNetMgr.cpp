@@ -130,7 +130,7 @@ void KeldNetMgr::OnCheckDeletAccount_(const std::string& code, const Json& data)
   if (code == SUCCESS && KeldAccountMgr::CanDeletAccount(days))
     KeldAccountMgr::ShowDeleteAccountUI();
   else
-    KeldUIManager::MessageBox("注册账时间不够5天，删除失败");
+    KeldUIManager::MessageBox("注册账号时间不够5天，删除失败");
 }
 
 void KeldNetMgr::OnCheckRestartGame_(const std::string& code, const Json& data) {
@@ -150,7 +150,7 @@ void KeldNetMgr::OnDeletAccount_(const std::string& code, const Json&) {
   if (code == SUCCESS)
     KeldUIManager::MessageBox("注销成功，点击确认关闭游戏", Loop::End);
   else
-    KeldUIManager::MessageBox(code == NOTYET ? "注册账时间不够5天，注销失败" : "注销账号失败");
+    KeldUIManager::MessageBox(code == NOTYET ? "注册账号时间不够5天，注销失败" : "注销账号失败");
 }
 
 void KeldNetMgr::OnRestartGame_(const std::string& code, const Json&) {

@@ -64,7 +64,7 @@ void TradeGainWidget::ShowLoss_(const TradeLineData& line) {
     case TradeLineRiskType::MidRisk:
       return txt_Info->SetText("路上遇到海盗袭击，我们不得不修理了受损的船只");
     case TradeLineRiskType::MidHighRisk:
-      return txt_Info->SetText("有惊无险的击退了沿途的海盗，损失了不少货物");
+      return txt_Info->SetText("有惊无险地击退了沿途的海盗，损失了不少货物");
     case TradeLineRiskType::HighRisk:
       return txt_Info->SetText("艰难击退了海盗的袭击，损失了大量货物");
     case TradeLineRiskType::None:
