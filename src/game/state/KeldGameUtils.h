@@ -39,7 +39,8 @@ class KeldGameUtils {
   using Talks = std::vector<KeldNpcTalkStruct>;
   using Sailors = std::vector<Shared<KeldSailorData>>;
 
-  // --- Materials (KeldGameUtils_Materials.cpp)
+  // --- Materials (KeldGameUtils_Materials.cpp). GetMat gives them to the player. What he pays is negative,
+  // in UseMat as in CheckMat: CheckMat(GoldID, -price).
   static void GetMat(const std::string& matId, int count, bool isShow);
   static void GetMats(const Mats& matsInfos, bool isShow);
   static void UseMat(const std::string& matId, int count, bool isShow);

@@ -92,7 +92,7 @@ class KeldBattleNpcBase : public Held {
   void ChangeState(BattleNPCState state);
   std::string GetElement() const { return KeldConfig::Element_None; }
   void AddElementBuff(const std::string& element);
-  void RemoveBuff(KeldBuffName name);
+  void RemoveBuff(KeldBuffName name);  // only forgets it: the buff's OnRemove ends it
   void RemoveElemnetBuff() { ElementBuff = nullptr; }
 
  protected:
