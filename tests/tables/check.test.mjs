@@ -249,7 +249,8 @@ test('the tables of the first mode are clean, and a changed cell breaks the fact
     ['map', '30043', 'goodsper3', '3,1', 'goods', '5007 undefined no port pays'],
     ['port', '32101', 'office', '0', 'rewardstory', '24002 undefined is the "office"'],
     ['rewardstory', '24003', 'requirement', '1,32104', 'rewardstory', '24003 requirement the story waits'],
-    ['Ship/kitchen', '3', 'frat', '0.13', 'Ship/kitchen', '2 upmessage the next level gives up to 13'],
+    ['Ship/kitchen', '3', 'frat', '0.13', 'Ship/kitchen', "2 upmessage the next level's frat is 13%"],
+    ['Ship/sailorroom', '3', 'minsa', '22', 'Ship/sailorroom', "2 upmessage the next level's minsa is 22"],
   ];
   for (const [table, row, column, value, checked, fault] of cases) {
     const file = path.join(folder, 'Data', `${table}.json`);

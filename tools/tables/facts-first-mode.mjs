@@ -21,14 +21,16 @@ function sailsForANation({ rows, report }) {
 }
 
 const promisesNextLevel =
-  (column) =>
+  (...columns) =>
   ({ rows, report }) => {
     for (const [id, row] of rows) {
       const next = rows.get(String(Number(id) + 1));
       if (!next) continue;
-      const promised = Math.round(number(next, column) * 100);
-      if (Number(cell(row, 'upmessage').match(/(\d+)%/)?.[1]) !== promised) {
-        report(id, 'upmessage', `the next level gives up to ${promised} %`);
+      const told = cell(row, 'upmessage').match(/\d+%?/g) ?? [];
+      for (const column of columns) {
+        const value = number(next, column);
+        const promised = value < 1 ? `${Math.round(value * 100)}%` : String(value);
+        if (!told.includes(promised)) report(id, 'upmessage', `the next level's ${column} is ${promised}`);
       }
     }
   };
@@ -397,7 +399,8 @@ export const firstModeFacts = Object.fromEntries(
     ],
     'Ship/ship': [somethingForEveryRegion('rank', 'area'), namesItsTechnology('science', 'info')],
     'Ship/upgradego': [namedByGradeAndLevel],
-    'Ship/sailorroom': [crewFits, promisesNextLevel('ramr')],
+    'Ship/sailorroom': [crewFits, promisesNextLevel('maxsa', 'minsa', 'ramr')],
+    'Ship/warehouse': [promisesNextLevel('storage')],
     'Ship/kitchen': [promisesNextLevel('frat')],
     'Ship/engineroom': [promisesNextLevel('rsp')],
     'Ship/cannonroom': [promisesNextLevel('rcatk')],
