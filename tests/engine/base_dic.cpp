@@ -23,7 +23,7 @@ TEST(Dic, KeepsTheOrderOfItsKeys) {
 
 TEST(Dic, MayChangeWhileItIsWalked) {
   Numbers dic;
-  for (int i = 0; i < 100; ++i) dic[i] = i;
+  for (int i = 0; i < 22; ++i) dic[i] = i;
   std::vector<int> seen;
   for (auto& [key, value] : dic) {
     seen.push_back(key);
@@ -31,7 +31,7 @@ TEST(Dic, MayChangeWhileItIsWalked) {
     dic.Remove(key + 1);
     for (int i = 0; i < 5; ++i) dic[1000 + 10 * key + i] = 0;
     EXPECT_EQ(value, key);
-    if (key >= 20) break;
+    if (key >= 1000) break;  // what is added meanwhile is not met, or this would never end
   }
   EXPECT_EQ(seen, (std::vector<int>{0, 2, 4, 6, 8, 10, 12, 14, 16, 18, 20}));
 }

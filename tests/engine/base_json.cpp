@@ -77,7 +77,7 @@ TEST(Json, ABadTextIsNamedWithItsPlace) {
   EXPECT_NE(message("[1,]"), "parsed");
   EXPECT_NE(message("[1] 2"), "parsed");
   EXPECT_NE(message("\"\xff\""), "parsed");
-  EXPECT_NE(message(std::string(100000, '[')), "parsed");
+  EXPECT_NE(message(std::string(1000, '[') + std::string(1000, ']')), "parsed");
 }
 
 TEST(Json, AlwaysWritesWhatCanBeReadAgain) {

@@ -83,6 +83,9 @@ TEST_F(ContactTest, ShapesFollowTurnSizeMirroringAndParents) {
   ship->SetLocalScale({-1, 1});
   EXPECT_EQ(Step().size(), 2u) << "points left, away from it";
   EXPECT_TRUE(oar->Get<Collider>()->Contains({-5, 1.9f}));
+  oar->Get<Collider>()->SetCircle(1);
+  ship->SetLocalScale(2);
+  EXPECT_TRUE(oar->Get<Collider>()->Contains({-3, 3.8f}));
 }
 
 TEST_F(ContactTest, SwitchedOnOverSomethingIsANewContact) {
@@ -256,13 +259,14 @@ TEST_F(ContactTest, AnySimplePolygonKnowsItsInside) {
 
 TEST_F(ContactTest, ClipsSizeAndMoveAnyShape) {
   Collider* box = Box("box", {0, 0}, {1, 1})->Get<Collider>();
-  box->SetSize({4, 2});
   box->SetMiddle({1, 0});
+  box->SetSize({4, 2});
   EXPECT_TRUE(box->Contains({2.9f, 0.9f}));
   EXPECT_FALSE(box->Contains({-1.1f, 0}));
   Collider* circle = Object::Make("circle")->Add<Collider>();
   circle->SetCircle(0.5f);
   circle->SetSize({4, 4});
-  EXPECT_TRUE(circle->Contains({0, 1.9f}));
-  EXPECT_FALSE(circle->Contains({1.9f, 1.9f}));
+  circle->SetMiddle({5, 0});
+  EXPECT_TRUE(circle->Contains({5, 1.9f}));
+  EXPECT_FALSE(circle->Contains({6.9f, 1.9f}));
 }

@@ -38,6 +38,7 @@ TEST_F(BrushTest, ClippingCutsShapesAndCostsNoCall) {
   brush.SetClip(nullptr);
   Box(frame, 700, 700);
   EXPECT_EQ(brush.CallCount(), 1);
+  EXPECT_NEAR(brush.TimesOver() * 1000 * 1000, 50 * 50 + 30 * 30 + 50 * 50, 1);
   Box(icon, 2000, 0);  // beside the screen
   const Color clear{1, 1, 1, 0};
   brush.Quad(&icon, false, Matrix{}, {500, 0, 50, 50}, 0, 0, 1, 1, clear);

@@ -81,13 +81,15 @@ TEST_F(PainterTest, WhatAnOpaquePictureHidesIsNotPainted) {
 TEST_F(PainterTest, NorIsWhatLiesBelowAnOpaquePictureBeforeTheCamera) {
   Object::Make("camera")->Add<Camera>()->SetMain(true);
   Object* below = Make("picture: {sprite: solid, size: [2, 2]}");
-  for (const char* color : {"white", "'#fffffffe'"}) {
-    Object* over = Make(Format("canvas: camera\n/a: {size: 2400, color: {0}}", color));
+  for (const auto& [how, hides] : {std::pair{"size: 2400, color: white", true},
+                                   {"size: 2400, color: '#fffffffe'", false},
+                                   {"size: 900, color: white", false}}) {
+    Object* over = Make(Format("canvas: camera\n/a: {{0}}", how));
     Paints();
     const float all = painter.TimesOver();
     below->SetActive(false);
     Paints();
-    EXPECT_EQ(all == painter.TimesOver(), std::string_view(color) == "white") << color;
+    EXPECT_EQ(all == painter.TimesOver(), hides) << how;
     below->SetActive(true);
     over->Destroy();
   }
@@ -275,6 +277,7 @@ TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
       {"place", [&] { icon->object()->element()->SetAt({1, 0}); }},
       {"colour", [&] { icon->SetColor({1, 0, 0, 1}); }},
       {"grey", [&] { icon->SetGray(1); }},
+      {"grey no more", [&] { icon->SetGray(0); }},
       {"picture", [&] { icon->SetSprite(Resources::MakeSprite("made", 1, 1, red)); }},
       {"pixels", [&] { Resources::MakeSprite("made", 1, 1, blue); }},
       {"lost pictures", [] { Texture::ForgetAll(); }},

@@ -36,8 +36,8 @@ TEST_F(Clips, StatesStartByThemselvesFollowEachOtherAndLoop) {
   Frames(6);
   EXPECT_EQ(animator->StateName(), "Loop");
   EXPECT_EQ(o->LocalScale().x, 2);
-  EXPECT_TRUE(animator->Keep("Loop"));
   Frames(90);
+  EXPECT_TRUE(animator->Keep("Loop"));
   EXPECT_NEAR(animator->StateTime(), 1.5f, 1e-3);
   EXPECT_NEAR(body->LocalTurn(), 50, 0.1);
   EXPECT_TRUE(animator->Play("Loop"));

@@ -15,6 +15,7 @@ struct Timing : SceneTest {
 TEST_F(Timing, DelaysEndInTheOrderTheyWereStarted) {
   Object* o = Object::Make("o");
   o->DelayDo(Say("0.5"), 0.5f);
+  o->DelayDo(Say("0.49"), 0.49f);  // in the same frame
   o->DelayDo(Say("0"), 0);
   o->DelayDo([&] { o->DelayDo(Say("nested"), 0); }, 0);
   Delay stopped = o->DelayDo(Say("stopped"), 0.1f);
@@ -34,7 +35,7 @@ TEST_F(Timing, DelaysEndInTheOrderTheyWereStarted) {
   Frames(27);
   EXPECT_EQ(story.size(), 3u);
   Frames(1);
-  EXPECT_EQ(story.back(), "0.5");
+  EXPECT_EQ(story, (Story{"0", "nested", "real", "0.5", "0.49"}));
 }
 
 TEST_F(Timing, DelaysEndWithTheirObjectAndWhenItIsHidden) {
@@ -82,12 +83,14 @@ TEST_F(Timing, StepsFollowScaledTimeAndLongFramesCountLittle) {
 }
 
 TEST_F(Timing, InTheBackgroundTheGameStandsStillAndRequestsAreAnswered) {
-  Object::Make("o")->DelayDo(Say("half a second later"), 0.5f);
+  auto* counter = Object::Make("o")->Add<Counter>();
+  counter->DelayDo(Say("half a second later"), 0.5f);
   Frames(20);
   passes::Input({{RawInput::Pause, {}, {}}});
   Platform::PlatformLogin([this](int, const std::string&) { story.push_back("answered"); });
   Frames(60);
   EXPECT_EQ(story, Story{"answered"});
+  EXPECT_EQ(counter->frames, 20);
   passes::Input({{RawInput::Resume, {}, {}}});
   Frames(8);
   EXPECT_EQ(story.size(), 1u);
@@ -116,6 +119,7 @@ TEST_F(Timing, ASceneIsSilentFromTheSwitchOnAndGoesWithAllItMade) {
     EXPECT_TRUE(isGone) << "the old scene ends before the new one begins";
     EXPECT_FALSE(Scenes::Loading());
   }));
+  EXPECT_TRUE(old->Gone()) << "also for the rest of this frame";
   EXPECT_FALSE(Scenes::Load("Port", {}));
   Object::Make("late");
   EXPECT_EQ(first, nullptr);

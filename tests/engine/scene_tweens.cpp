@@ -29,10 +29,10 @@ TEST_F(Tweens, EndExactlyOnTheLastValueThenCall) {
   Frames(1);
   EXPECT_EQ(story, Story{"end"});
 
-  Tween::Scale(o, 3, 0).OnEnd(Say("at once"));
+  Tween::Scale(o, 0.1f, 0).OnEnd(Say("at once"));
   EXPECT_EQ(o->LocalScale().x, 1);
   Frames(1);
-  EXPECT_EQ(o->LocalScale().x, 3);
+  EXPECT_EQ(o->LocalScale().x, 0.1f);
   EXPECT_EQ(story.size(), 2u);
 }
 
@@ -162,10 +162,10 @@ TEST_F(Tweens, SlowMotionTakesThreeSecondsForThePlayer) {
 }
 
 TEST_F(Tweens, FollowPathsEvenlyAndShakesEndAtRest) {
-  Tween::Path(o, {{4, 0}, {4, 4}}, 0.8f, false).SetEase(Ease::Linear);
+  Tween::Path(o, {{2, 0}, {2, 6}}, 0.8f, false).SetEase(Ease::Linear);
   Frames(36);
-  EXPECT_NEAR(o->LocalPos().x, 4, 1e-3);
-  EXPECT_NEAR(o->LocalPos().y, 2, 1e-3);
+  EXPECT_NEAR(o->LocalPos().x, 2, 1e-3);
+  EXPECT_NEAR(o->LocalPos().y, 4, 1e-3);
   Tween::Shake(o, 0.1f, 0.05f, 60, 15);
   Frames(3);
   EXPECT_NEAR(o->LocalPos().Length(), 0.05f, 1e-4);

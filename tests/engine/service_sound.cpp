@@ -44,10 +44,13 @@ TEST_F(SoundTest, ANewStoppableSoundTakesThePlaceOfTheLast) {
   Sound::Play("Music/Sound/Click", true);
   Sound::Play("Music/Sound/Two Words", true);
   EXPECT_FALSE(Sound::Playing("Music/Sound/Click"));
+  Sound::Play("Music/Sound/Two Words", true);
+  EXPECT_TRUE(Sound::Playing("Music/Sound/Two Words")) << "too soon to start it again";
+  Frames(4);
   Sound::Play("Music/Sound/Click");
   EXPECT_TRUE(Sound::Playing("Music/Sound/Two Words"));
   Sound::Play("Music/Sound/Two Words", true);
-  EXPECT_TRUE(Sound::Playing("Music/Sound/Two Words")) << "too soon to start it again";
+  EXPECT_TRUE(Sound::Playing("Music/Sound/Click")) << "this one isn't stoppable";
 }
 
 TEST_F(SoundTest, MusicAskedForWhileOffStartsWhenSwitchedOn) {

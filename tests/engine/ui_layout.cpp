@@ -59,11 +59,13 @@ TEST_F(LayoutTest, ColumnsFitTheirChildrenThroughAllLevels) {
 
 TEST_F(LayoutTest, GridsKeepWholeRowsAndTheirLeastCells) {
   Object* grid = Make(
-      "size: [330, 10]\npivot: top\ngrid: {cell: [100, 50], gap: [10, 5], fit: true, align: top-left, least: "
-      "[2, 1]}\n/a{0..3}: {size: 1}\n");
-  EXPECT_EQ(Places(grid), "a0-115,-25 a1-5,-25 a2105,-25 a3-115,-80 ");
+      "size: [319.9, 10]\npivot: top\ngrid: {cell: [100, 50], gap: [10, 5], fit: true, least: [2, 3]}\n"
+      "/a{0..3}: {size: 1}\n");
+  EXPECT_EQ(Places(grid), "a0-110,-25 a10,-25 a2110,-25 a3-110,-80 ");
   grid->Find("a3")->Destroy();
   EXPECT_EQ(grid->element()->Size().y, 105) << "two rows at least";
+  for (const char* gone : {"a1", "a2"}) grid->Find(gone)->Destroy();
+  EXPECT_EQ(Places(grid), "a0-110,-25 ") << "and three columns";
 }
 
 TEST_F(LayoutTest, InAGridARowThatFitsItsChildrenKeepsToItsCell) {
@@ -147,6 +149,7 @@ TEST_F(LayoutTest, ScreenPointsOfEveryCanvasAndOfTheWorld) {
   Vector2 middle = Canvas::ScreenSize() / 2;
   EXPECT_EQ(Canvas::ScreenPoint(thing), (middle + Vector2{100, 100}));
   Object* slab = Make("canvas: camera\n/spot: {at: [100, -50]}\n/spot/man: {picture: {order: 1}}\n");
+  Loop::Frame();
   EXPECT_EQ(slab->Find("spot")->Pos(), (Vector2{11, -0.5f})) << "figures can stand there";
   EXPECT_EQ(Canvas::ScreenPoint(slab->Find("spot/man")), (middle + Vector2{100, -50}));
   camera->object()->SetPos({20, 0});

@@ -43,10 +43,10 @@ TEST_F(Templates, TakeOverAndChangeAtAnyDepth) {
         "colors: {ink: '#102030'}\n"
         "label: {text: '', color: ink, font-size: 20}\n"
         "box: {size: 50, /Mark: {like: label, text: old, off: true}, /Last: }\n");
-  Write("Prefab/Base", "size: [10, 20]\n/Box: {like: box}\n/Other: {size: 5}\n");
+  Write("Prefab/Base", "width: 99\n/Box: {like: box}\n/Other: {size: 5}\n");
   Object* made = Make(
-      "like: Prefab/base\n/New: {size: 1}\n/Box/Mark: {text: new}\n/Box/Last: remove\n/Slot{1..3}: {size: "
-      "2}\n");
+      "like: Prefab/base\nsize: [10, 20]\n/New: {size: 1}\n/Box/Mark: {text: new}\n/Box/Last: remove\n"
+      "/Slot{1..3}: {size: 2}\n");
   EXPECT_TRUE(LogErrors().empty()) << LogErrors()[0];
   std::string names;
   for (Object* child : made->Children()) names += child->Name() + " ";
@@ -81,7 +81,7 @@ TEST_F(Templates, PlacesFromCornersAndEdges) {
       "/Free: {size: [20, 10], at: [30, 0]}\n"
       "/Turned: {size: [20, 10], anchor: bottom-right, pivot: left}\n"
       "/Fill: {anchor: fill, margin: [1, 2, 3, 4]}\n"
-      "/Foot: {anchor: fill-bottom, height: 30, margin: [10, 0]}\n"
+      "/Foot: {anchor: fill-bottom, height: 30, margin: [10, 4]}\n"
       "/Half: {anchor: [0, 0, 0.5, 1]}\n");
   struct Case {
     const char* child;
@@ -91,7 +91,7 @@ TEST_F(Templates, PlacesFromCornersAndEdges) {
                                          {"Free", {20, -5, 20, 10}},
                                          {"Turned", {100, -55, 20, 10}},
                                          {"Fill", {-99, -46, 196, 94}},
-                                         {"Foot", {-90, -50, 180, 30}},
+                                         {"Foot", {-90, -46, 180, 30}},
                                          {"Half", {-100, -50, 100, 100}}})
     EXPECT_EQ(made->Find(c.child)->element()->WorldRect(), c.rect)
         << c.child << " " << made->Find(c.child)->element()->WorldRect().x << " "

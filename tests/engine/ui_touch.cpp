@@ -109,7 +109,7 @@ TEST_F(TouchTest, AClickComesAtReleaseOverThePressedButton) {
   Object* screen = Screen(
       "/a: {color: white, size: 100, button: true}\n/b: {color: white, size: 100, at: [200, 0], button: "
       "true}\n");
-  screen->Find<Button>("a")->OnClick(Count());
+  for (Button* button : screen->GetAllBelow<Button>()) button->OnClick(Count());
   Down(middle);
   Move(middle + Vector2{200, 0});
   Up(middle + Vector2{200, 0});
@@ -178,19 +178,22 @@ TEST_F(TouchTest, HandlersMayEndOrReplaceEverything) {
   auto* next = &order;
   button->OnClick({panel, [&, panel] {
                      *next += "1";
+                     button->SetClick({}), button->OnClick({});
                      panel->Destroy();
                      Resources::Create("Prefab/Test")->Find<Button>("a")->OnClick(Count());
                    }});
   button->OnClick([&] { *next += "2"; });
+  const std::vector<RawInput> twice{{RawInput::Down, middle, ""},
+                                    {RawInput::Up, middle, ""},
+                                    {RawInput::Down, middle, ""},
+                                    {RawInput::Up, middle, ""}};
   Loop::Frame();
-  Send({{RawInput::Down, middle, ""},
-        {RawInput::Up, middle, ""},
-        {RawInput::Down, middle, ""},
-        {RawInput::Up, middle, ""}});
+  Send(twice);
   EXPECT_EQ(order, "12");
-  EXPECT_EQ(clicks, 0) << "two taps within one frame are one";
-  Tap(middle);
-  EXPECT_EQ(clicks, 1);
+  EXPECT_EQ(clicks, 0);
+  Rest();
+  Send(twice);
+  EXPECT_EQ(clicks, 1) << "two taps within one frame are one";
 }
 
 TEST_F(TouchTest, ADoubleTapPressesNothingThatItHasBroughtUp) {
@@ -277,15 +280,16 @@ TEST_F(TouchTest, WhoTapsTwiceASecondIsHeardHoweverLongHeTouches) {
 }
 
 TEST_F(TouchTest, WhoHasMissedAButtonMayTapAgainAtOnce) {
-  Object* screen = Screen("/back: {color: white, size: 300}\n/a: {color: white, size: 100, button: true}\n");
+  Object* screen = Screen(
+      "/back: {color: white, size: 300}\n/a: {color: white, size: 100, button: true, /Text: {text: 买}}\n");
   screen->Find<Button>("a")->OnClick(Count());
-  Rest();
+  Tap(middle);
   for (float beside : {60.0f, 40.0f}) {
     Loop::Frame(0.1f);
     Down(middle + Vector2{beside, 0});
     Up(middle + Vector2{beside, 0});
   }
-  EXPECT_EQ(clicks, 1);
+  EXPECT_EQ(clicks, 2);
 }
 
 TEST_F(TouchTest, ATapSurvivesTheRebuildingOfItsList) {
@@ -342,9 +346,11 @@ TEST_F(TouchTest, DragsBeginAfterTenUnitsAndLeaveNoClick) {
   Down(middle);
   Move(middle + Vector2{20, 0});
   card->Destroy();
+  Resources::Create("Prefab/Test")->Find<Button>("card")->OnClick(Count());
   Loop::Frame();
-  Up(middle + Vector2{200, 0});
+  Up(middle + Vector2{20, 0});
   EXPECT_EQ(Take(), "card[ ") << "gone while it was dragged";
+  EXPECT_EQ(clicks, 0) << "nor on the one in its place";
 }
 
 TEST_F(TouchTest, SpritesHearThroughTheirCollidersAfterAllScreens) {
@@ -555,8 +561,9 @@ TEST_F(TouchTest, ARowThatItsListCropsIsOutOfReach) {
 }
 
 TEST_F(TouchTest, WhatTakesTouchesInTheWorldCoversNoScreen) {
+  Object::Make("camera")->Add<Camera>()->SetMain(true);
   const Object* title = Screen("/title: {text: 好, size: 100, touch: false}\n")->Find("title");
-  Object* sign = Make("order: 2\n/board: {color: white, size: 9000}\n");
+  Object* sign = Make("order: 2\nlayer: Default\n/board: {color: white, size: 9000}\n");
   EXPECT_FALSE(Seen::Uncovered(title));
   sign->Get<Canvas>()->SetWorld("Default");
   EXPECT_TRUE(Seen::Uncovered(title));

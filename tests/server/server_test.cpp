@@ -71,7 +71,7 @@ class ServerTest : public ::testing::Test {
                          {"sid", "EDITOR"},
                          {"mini", Json::Object({{"port", port}}).Write()},
                          {"save", Json::Object({{"curpos", port}}).Write()},
-                         {"anti", "{}"},
+                         {"anti", Json::Object({{"at", port}}).Write()},
                          {"prdata", roles}})
         .Write();
   }
@@ -107,6 +107,7 @@ TEST_F(ServerTest, NewPlayerSavesAndContinuesAfterARestartOfTheServer) {
   EXPECT_EQ(Ask(keld, "login/", Ann)["data"]["minisave"], R"({"port":"7015"})");
   Json load = Ask(keld, "login/load", R"({"uid": "ann", "sid": "EDITOR"})")["data"];
   EXPECT_EQ(load["save"], R"({"curpos":"7015"})");
+  EXPECT_EQ(load["anti"], R"({"at":"7015"})");
   EXPECT_EQ(load["roles"]["carrot"], 12);
   EXPECT_EQ(load["roles"]["allrole"], start["roles"]["allrole"]) << "the save's collection was older";
   EXPECT_EQ(load["startdate"], date);
@@ -133,6 +134,7 @@ TEST_F(ServerTest, ABodyInChunksEndsAtTheLimitToo) {
 TEST_F(ServerTest, NonsenseIsRefusedAndChangesNothing) {
   LogIn();
   ASSERT_EQ(Code("login/save", SaveRequest("7015")), "100");
+  const Json before = Ask(keld, "login/load", Ann);
   auto changed = [](const char* member, const Json& value) {
     Json request = Json::Parse(SaveRequest("7017"));
     request[member] = value;
@@ -161,8 +163,7 @@ TEST_F(ServerTest, NonsenseIsRefusedAndChangesNothing) {
     EXPECT_EQ(Code(c.path, c.request), c.code) << c.path << " " << c.request.substr(0, 100);
   for (const char* body : {"", "data=", "data=AAAA", "data=%zz", "date=x", "data=x&data=y"})
     EXPECT_EQ(AskRaw(keld, "login/load", body)["code"], "600") << body;
-  EXPECT_EQ(Ask(keld, "login/load", R"({"uid": "ann", "sid": "EDITOR"})")["data"]["save"],
-            R"({"curpos":"7015"})");
+  EXPECT_EQ(Ask(keld, "login/load", Ann), before);
 }
 
 TEST_F(ServerTest, AccountsCloseAndGamesRestartAfterFiveDays) {
@@ -181,7 +182,7 @@ TEST_F(ServerTest, AccountsCloseAndGamesRestartAfterFiveDays) {
   EXPECT_EQ(Ask(keld, "login/new", R"({"uid": "ann"})")["data"]["roles"]["carrot"], 5)
       << "the collection stays";
   EXPECT_EQ(Code("account/delete", R"({"uid": "ann"})"), "100");
-  EXPECT_EQ(Code("login/load", R"({"uid": "ann"})"), "600");
+  EXPECT_EQ(Code("account/checkreg", R"({"uid": "ann"})"), "600") << "nobody has that name";
 }
 
 // A clock that went back would let all that takes time stand still.
@@ -297,9 +298,9 @@ TEST_F(ServerTest, TheFirstModeHasSixSlotsAndAccountsOfItsOwn) {
                          {"save", R"({"world":{}})"}})
         .Write();
   };
-  EXPECT_EQ(Ask(sea, "login/save", request(3))["code"], "100");
+  for (int slot : {3, 5, 5, 5}) EXPECT_EQ(Ask(sea, "login/save", request(slot))["code"], "100");
   EXPECT_EQ(Ask(sea, "login/save", request(6))["code"], "600");
-  EXPECT_EQ(Ask(sea, "login/load", request(3))["data"]["save"], R"({"world":{}})");
+  EXPECT_EQ(Ask(sea, "login/load", request(3))["data"]["save"], R"({"world":{}})") << "whatever slot 5 keeps";
   EXPECT_EQ(Ask(sea, "login/load", request(2))["code"], "600");
   EXPECT_EQ(Code("login/load", Ann), "600") << "the second mode has no save yet";
 }

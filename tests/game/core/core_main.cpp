@@ -157,6 +157,9 @@ TEST_F(CoreMain, LoopsRefuseDoublesAndEndWithTheirObject) {
   EXPECT_EQ(counter->count, 3);
   EXPECT_TRUE(main->UnregisterLoop(count));
   EXPECT_FALSE(main->UnregisterLoop(count));
+  EXPECT_TRUE(main->RegisterLoop(count));
+  EXPECT_EQ(main->RegisterTimeTask(2, count), 2);
+  counter->object()->Destroy();
 
   int seconds = 0;
   EXPECT_EQ(main->RegisterTimeTask(0, {}), -1);
@@ -165,12 +168,17 @@ TEST_F(CoreMain, LoopsRefuseDoublesAndEndWithTheirObject) {
   Time::SetScale(Time::Hold, 0);
   Frames(180);
   EXPECT_EQ(seconds, 3);
+  EXPECT_EQ(counter->count, 3) << "gone since";
   EXPECT_EQ(main->UnRegisterTimeTask(1), 1);
   EXPECT_EQ(main->UnRegisterTimeTask(1), -1);
 }
 
 TEST_F(CoreMain, BridgeMessagesAreSplitOnceAndKeepTheirSecrets) {
+  std::FILE* file = LogInto(nullptr);
+  testing::internal::CaptureStdout();
   main->FromAndroid("WxRefreshToken@a@b");
+  EXPECT_EQ(testing::internal::GetCapturedStdout().find("a@b"), std::string::npos);
+  LogInto(file);
   EXPECT_EQ(Settings::GetString(WeChatManager::WX_TOKEN_KEY, ""), "a@b");
   for (auto [message, shown] : {std::pair{"WxLoginFail@-2&取消", "登陆失败,取消。错误码：-2"},
                                 {"WxLoginFail@-4", "登陆失败,请重新授权。错误码：-4"}}) {
@@ -230,7 +238,7 @@ TEST(Timers, MayChangeTheListAndRunOnceInOrder) {
   EXPECT_EQ(order, (Story{"keyed", "a", "b", "next step"}));
 }
 
-TEST_F(CoreMain, TheClockStandsWhilePanelsAreOpen) {
+TEST_F(CoreMain, WithoutPanelsTheClockGoesOnAndAGuideIsToldOfOnce) {
   struct Main : KeldSceneMainBase {
     void OnTimePause() override { story.push_back("pause"); }
     void OnTimeContinue() override { story.push_back("on"); }

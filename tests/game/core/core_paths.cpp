@@ -75,6 +75,9 @@ TEST_F(RayPath, GoesRoundARock) {
   ASSERT_GE(way.size(), 3u);
   EXPECT_EQ(way.front(), (Vector2{18, 5}));
   EXPECT_EQ(way.back(), (Vector2{2, 5}));
+  for (size_t i = 1; i < way.size(); ++i)
+    EXPECT_FALSE(
+        Contacts::Ray(way[i], (way[i - 1] - way[i]).Unit(), Distance(way[i - 1], way[i]), {"Terrain"}));
   EXPECT_TRUE(finder.GetPath({10, 5}).empty()) << "begun on the rock";
 }
 

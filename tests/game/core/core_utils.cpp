@@ -51,7 +51,9 @@ TEST(Utils, DifferentPlacesAndShuffles) {
   ClearLogErrors();
 
   std::vector<int> list{1, 2, 3, 4, 5};
+  Random::Game().Seed(1);
   Utils::RandomOrderLs(list);
+  EXPECT_NE(list, (std::vector<int>{1, 2, 3, 4, 5}));
   EXPECT_EQ(std::set<int>(list.begin(), list.end()).size(), 5u);
 }
 

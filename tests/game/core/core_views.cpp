@@ -76,7 +76,7 @@ TEST_F(ViewTest, TheCameraFollowsWithinItsRectangle) {
   boss->SetPos({20, 30});
   camera->SetTempFollow(boss);
   boss->Destroy();
-  Loop::Frame();
+  Seconds(0.1f);
   EXPECT_EQ(camera->GetPos(), (Vector2{20, 30}));  // whoever is gone stops it where it is
   camera->ResetFollow();
   EXPECT_EQ(camera->GetPos(), (Vector2{50, -10}));
@@ -263,18 +263,21 @@ TEST_F(ViewTest, WavesDriftWithTheWindForOneClip) {
   for (int i = 30; i < 60; ++i) places.push_back(waves.WaveObjs[i]->GetPos());
   for (size_t i = 0; i < places.size(); ++i)
     for (size_t k = 0; k < i; ++k) EXPECT_NE(places[i], places[k]);
-  Seconds(6.2f);
+  Seconds(1);
+  EXPECT_GT(waves.WaveObjs[30]->GetPos().x, places[0].x);
+  Seconds(5.2f);
   EXPECT_TRUE(waves.WaveObjs.empty());
 }
 
 TEST_F(ViewTest, TwoToFourCloudsAtATime) {
   CloudManager clouds(nullptr);
-  for (int i = 0; i < 20; ++i) {
+  std::set<size_t> counts;
+  for (int i = 0; i < 40; ++i) {
     size_t before = clouds.CloudList.size();
     clouds.GenarateClouds(Vector2{});
-    EXPECT_GE(clouds.CloudList.size() - before, 2u);
-    EXPECT_LE(clouds.CloudList.size() - before, 4u);
+    counts.insert(clouds.CloudList.size() - before);
   }
+  EXPECT_EQ(counts, (std::set<size_t>{2, 3, 4}));
   clouds.ShowOnlyShadows();
   clouds.GenarateClouds(Vector2{});
   for (auto& cloud : clouds.CloudList)
@@ -465,14 +468,16 @@ TEST_F(ViewTest, SmallLossesGiveWayAndGreatHitsStay) {
 }
 
 TEST_F(ViewTest, LightningGoesOutWithEitherEnd) {
-  Object *ball = Object::Make("Ball"), *ship = Object::Make("Ship");
-  ship->SetPos({3, 1});
-  Ref<ChainLighting> chain = ChainLighting::CreatMe(ball, ship);
-  EXPECT_EQ(chain->object()->Get<Line>()->Points()[1], (Vector2{3, 1}));
-  ship->Destroy();
-  Loop::Steps(1);
-  Loop::Frame();
-  EXPECT_FALSE(chain);
+  for (size_t gone : {0, 1}) {
+    Object* ends[] = {Object::Make("Ball"), Object::Make("Ship")};
+    ends[1]->SetPos({3, 1});
+    Ref<ChainLighting> chain = ChainLighting::CreatMe(ends[0], ends[1]);
+    EXPECT_EQ(chain->object()->Get<Line>()->Points()[1], (Vector2{3, 1}));
+    ends[gone]->Destroy();
+    Loop::Steps(1);
+    Loop::Frame();
+    EXPECT_FALSE(chain) << gone;
+  }
 }
 
 // --- Buttons and bars ----------------------------------------------------------------------------

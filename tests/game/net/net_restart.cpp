@@ -1,4 +1,5 @@
 // Before a game begins anew every sailor goes back to the beginning, and what his growth has cost comes back.
+#include "core/values/Utils.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldSailorTools.h"
@@ -14,17 +15,17 @@ class Restart : public NewGame {
  protected:
   void SetUp() override {
     NewGame::SetUp();
-    sailor = Game().GetAllSailors().at(0);
-    while (sailor->lv < 8) sailor->LevelUp();
-    sailor->LvUpSkillAbility(sailor->SeaSkillAbi);
-    cost = KeldSailorTools::GetSailorRestMats(*sailor);
+    for (auto& sailor : Game().GetAllSailors()) {
+      while (sailor->lv < 8) sailor->LevelUp();
+      sailor->LvUpSkillAbility(sailor->SeaSkillAbi);
+      Utils::AddDic(cost, KeldSailorTools::GetSailorRestMats(*sailor));
+    }
     KeldUIManager::Notes.clear();
   }
   void TearDown() override {
     KeldUIManager::Notes.clear();
     NewGame::TearDown();
   }
-  Shared<KeldSailorData> sailor;
   KeldSailorTools::Mats cost;
 };
 

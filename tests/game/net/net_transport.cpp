@@ -125,6 +125,7 @@ TEST_F(Transport, WhatIsNoReplyCountsAsAFailureOfTheNetwork) {
       "HTTP/1.1 200 OK\r\nContent-Length: 900\r\n\r\n{\"code\":",
       Talker::Ok("<html>hotel wifi</html>"),
       Talker::Ok("[]"),
+      Talker::Ok("{}"),
       Talker::Ok(R"({"code": {"code": "100"}, "data": "bm9uc2Vuc2U="})"),
       Reply("100", "not json"),
       Reply("100"),

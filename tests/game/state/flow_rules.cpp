@@ -120,7 +120,8 @@ TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
 
 TEST_F(Flow, OfficersSendNobodyFromSeaAndNoShipWithoutSailors) {
   KXEventData pirates("e7", "1"), monster("e8", "1"), turtles("e2", "1");
-  for (auto& ship : Game().FleetData->GetShipDatas()) ship->RemoveAllSailor();
+  EXPECT_TRUE(KeldGameEvent::CheckEnterOfficeEvent(std::make_shared<KXEventData>(pirates)));
+  Game().FleetData->SetShipFormation(Game().AddShip(std::make_shared<KeldShipData>("2101")), 2);
   EXPECT_FALSE(KeldGameEvent::CheckEnterOfficeEvent(std::make_shared<KXEventData>(pirates)));
   EXPECT_FALSE(KeldGameEvent::CheckEnterOfficeEvent(std::make_shared<KXEventData>(monster)));
   EXPECT_TRUE(KeldGameEvent::CheckEnterOfficeEvent(std::make_shared<KXEventData>(turtles)));

@@ -150,16 +150,18 @@ TEST_F(FlowScenes, AfterABattleThePlayerIsBackWhereHeWas) {
   Frames(60);
   std::string story;
   auto note = [&](const char* what) { return SimpleCallback([&story, what] { story += what; }); };
-  KeldGameEvent::EnterFleetBattle("9", nullptr, false, note("won "), note("lost "), note("after "),
-                                  note("lost after "));
-  Frames(60);
-  ASSERT_EQ(Scene(), "SeaBattleScene");
-  EXPECT_EQ(Saved(), "KeldPortScene 7015");
-  Battle::me->win();
-  Frames(60);
-  EXPECT_EQ(story, "won after ");
-  EXPECT_EQ(Scene(), "KeldPortScene");
-  EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
+  for (auto end : {&Battle::win, &Battle::lose}) {
+    KeldGameEvent::EnterFleetBattle("9", nullptr, false, note("won "), note("lost "), note("after "),
+                                    note("lost after "));
+    Frames(60);
+    ASSERT_EQ(Scene(), "SeaBattleScene");
+    EXPECT_EQ(Saved(), "KeldPortScene 7015");
+    (*Battle::me.*end)();
+    Frames(60);
+    EXPECT_EQ(Scene(), "KeldPortScene");
+    EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
+  }
+  EXPECT_EQ(story, "won after lost lost after ");
 }
 
 TEST_F(FlowScenes, FromAPortABattleCanEndAtSea) {
@@ -171,6 +173,8 @@ TEST_F(FlowScenes, FromAPortABattleCanEndAtSea) {
   };
   for (auto& end : ends) {
     KeldGameEvent::EnterPort(Port("7015"), false, false);
+    Frames(60);
+    KeldGameEvent::EnterFleetBattle("9", nullptr, false);
     Frames(60);
     end();
     Frames(60);
@@ -261,7 +265,8 @@ TEST_F(FlowScenes, ADamagedSaveLeavesTheLoginScreenAndTheOldGame) {
   KeldGameEvent::Load();
   EXPECT_EQ(KeldPlayerGameData::Me.Get(), game);
   Frames(60);
-  EXPECT_EQ(Scene(), "KeldSeaScene");  // until the player has read what is wrong
+  EXPECT_EQ(Scene(), "KeldSeaScene");
+  EXPECT_FALSE(Seen::ByText("save, \"fleet\"").empty()) << "the player reads first what is wrong";
 }
 
 TEST_F(FlowScenes, ALostFleetIsFreeOfEventsAndDissolvedAtHome) {

@@ -79,6 +79,14 @@ TEST_F(Force, StoragesFillByTheClockUpToTheirLimit) {
   EXPECT_EQ(Mine().GainGold(), 0);
   PassSeconds(300 * 1000);  // the game was closed
   EXPECT_EQ(Mine().GainGold(), Mine().GoldMax);
+
+  auto mines = [] {
+    return std::vector{Mine().GainWood(), Mine().GainSliver(), Mine().GainCopper(), Mine().GainIron()};
+  };
+  mines();
+  Mine().DailyWood = 1, Mine().DailySliver = 2, Mine().DailyCopper = 3, Mine().DailyIron = 4;
+  PassSeconds(300);
+  EXPECT_EQ(mines(), (std::vector{1, 2, 3, 4}));
 }
 
 TEST_F(Force, TaxThatFindsNoRoomStaysInStore) {
@@ -94,8 +102,8 @@ TEST_F(Force, APortThatIsLostYieldsNothingMore) {
   Port("7015").SetNation(Mine().Nation);
   Mine().BuildData();
   int home = Mine().GetGoldDaily();
-  Port("7017").SetBuild();
-  ASSERT_TRUE(KeldForceTools::ChangeMyNationPort(Port("7017")));
+  Port("7017").SetBuildDay();
+  PassSeconds(Port("7017").GetBuildDayNeed());
   EXPECT_GT(Mine().GetGoldDaily(), home);
   KeldFactionTools::FactionOccupyPort("f102", "7017");
   EXPECT_EQ(Port("7017").Nation, "f102");
@@ -135,22 +143,26 @@ TEST_F(Force, SeasonsAreClosedOnTheirDay) {
   EXPECT_EQ(Diary("d1009"), 1);
   PassDays(360);
   EXPECT_EQ(seasons.CurStage, 5);
+  EXPECT_EQ(seasons.LastSeasonData->Stage, 3);
 }
 
-TEST_F(Force, PricesTreasuresAndCrewsComeAnew) {
-  auto prices = [] {
-    std::string all;
+TEST_F(Force, PricesGoodsTreasuresAndCrewsComeAnew) {
+  auto offers = [] {
+    std::pair<std::vector<float>, std::vector<std::string>> all;
     for (auto& port : KeldWorldData::me->GetAllPorts())
-      all += ToText(port->GoodsPriceOffset) + port->Treasure + " ";
+      all.first.push_back(port->GoodsPriceOffset), all.second.push_back(port->Treasure);
     return all;
   };
-  std::string before = prices();
+  const auto before = offers();
   Port("7015").SetBuild();
   Port("7015").SetGotSailor(1);
+  Port("7015").Support.SetCur(0);
   PassDays(80);
-  EXPECT_EQ(prices(), before);
+  EXPECT_EQ(offers(), before);
   PassDays(120);  // over the 1st of July
-  EXPECT_NE(prices(), before);
+  EXPECT_NE(offers().first, before.first);
+  EXPECT_NE(offers().second, before.second);
+  EXPECT_EQ(Port("7015").Support.GetGap(), 0);
   EXPECT_EQ(Diary("d1006"), 1);
   EXPECT_EQ(Port("7015").GotSailor.GetGap(), 1);
   PassSeconds(2 * 3600);
