@@ -5,6 +5,8 @@
 #include "fixtures/kept.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/KeldPlayerRoleData.h"
+#include "game/fleet/KeldSailorProgressMgr.h"
+#include "game/landexplore/LandExploreTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldSideTaskObj.h"
@@ -106,6 +108,30 @@ TEST_F(Story, ASaveFromATaskThatIsGoneGoesOnWithTheOneAfterIt) {
   for (auto [gone, next] : {std::pair{"end", "20035"}, {"20099", "20100"}, {"20102", "20103"}}) {
     Tasks().MainTask = std::make_shared<KeldMainTaskObj>(Json::Object({{"id", gone}, {"state", 1}}));
     EXPECT_EQ(Current(), next);
+  }
+}
+
+// From the tenth level on books alone do not do.
+TEST_F(Story, ItsGiftsTrainTheCaptainsThatTheWildCoastAsksFor) {
+  const std::string landing = "20028",
+                    village = Split(KeldConfig::KXMainTaskCfg[landing].Str("type"), ',').at(1);
+  for (std::string id = "20001"; id != landing; id = KeldConfig::KXMainTaskCfg[id].Str("nexttask"))
+    for (const std::string& gift : Split(KeldConfig::KXMainTaskCfg[id].Str("reward"), '/'))
+      if (gift.starts_with("2,")) KeldGameUtils::GetMats(KeldGameUtils::GetMatsDic(gift.substr(2)), false);
+  const auto advice =
+      LandExploreTools::GetAdvice(LandExploreTools::GetVillageExploreTeamCount(village),
+                                  LandExploreTools::GetMapDiff(KeldConfig::KXPortCfg[village].Str("map")));
+  const int teams = ParseInt(advice.at(0)), level = ParseInt(advice.at(2));
+  EXPECT_GT(level, KeldConfig::SailorLvStarDic.Get(1));
+  for (int team = 0; team < teams; ++team) {
+    const auto captain = std::make_shared<KeldSailorData>("8001");
+    while (captain->lv < level)
+      if (KeldSailorProgressMgr::CheckSialorLvUp(captain)) {
+        KeldSailorProgressMgr::SailorLevelUp(captain);
+      } else {
+        ASSERT_TRUE(KeldSailorProgressMgr::CheckSailorStarUp(captain)) << captain->lv;
+        KeldSailorProgressMgr::SailorStarUp(captain);
+      }
   }
 }
 
