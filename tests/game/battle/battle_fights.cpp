@@ -44,12 +44,11 @@ class BattleJourney : public BattleTest {
 };
 
 TEST_F(BattleJourney, BeatenPiratesAreGoneAndLeaveLoot) {
-  const int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID), sta = Fleet().GetEdtAmount().Cur;
+  const int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
   auto pirates = FightPirates("27111", 0);
   EXPECT_TRUE(KeldSeaMain::me);
   EXPECT_TRUE(pirates->CheckDead());
   EXPECT_GT(KeldGameUtils::GetMatCount(KeldConfig::GoldID), gold);
-  EXPECT_EQ(Fleet().GetEdtAmount().Cur, sta);
 }
 
 TEST_F(BattleJourney, ALostBattleCostsPartOfTheFleetAndThePiratesSailOn) {
@@ -58,9 +57,31 @@ TEST_F(BattleJourney, ALostBattleCostsPartOfTheFleetAndThePiratesSailOn) {
   auto pirates = FightPirates("27111", 1);
   EXPECT_TRUE(KeldSeaMain::me);
   EXPECT_FALSE(pirates->CheckDead());
-  EXPECT_TRUE(pirates->CheckForbid()) << "they leave the fleet alone for a while";
+  EXPECT_TRUE(KeldSeaMain::me->PirateFleets.empty()) << "they leave the fleet alone for a while";
   EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::GoldID), gold);
   EXPECT_EQ(Fleet().GetEdtAmount().Cur, sta.Cur - RoundToInt(0.4f * static_cast<float>(sta.Cur)));
+}
+
+TEST_F(BattleTest, AVictoryCostsWhatTheShipsHaveLost) {
+  const std::string storm = KeldConfig::KXNpcFleetCfg[KeldConfig::StormFleet].Keys().front();
+  for (const std::string& foe : {std::string("27111"), std::string("mo11"), storm}) {
+    SCOPED_TRACE(foe);
+    if (foe == storm) {  // for the war fleet, which then has to refit
+      Game().BattleFleet->BattleTeams = {std::make_shared<KeldBattleTeamData>()};
+      Join("2204", 1, "", "8002");
+    }
+    KeldBattleMain& battle = Begin(foe, 1);
+    const auto ship = battle.myShip->myData->shipData;
+    const int before = ship->EdtAmount.Cur;
+    battle.OnTimeContinue();
+    battle.myShip->LossSta(3);
+    for (auto& unit : battle.EnemyNpcList) unit->LossSta(unit->myData->CurSta);
+    LookOn();
+    EXPECT_EQ(ship->EdtAmount.Cur, before - 3);
+    EXPECT_TRUE(foe != storm || WarFleet()->TeamState == BattleTeamState::Recover);
+    TearDown();
+    SetUp();
+  }
 }
 
 // Every battle of the stories can be begun, with its fleet or monster and what is said before it.
@@ -136,6 +157,15 @@ TEST_F(BattleTest, AShipThatHasLostItsHandsSailsSlowerAtOnce) {
   ASSERT_TRUE(ship->CheckLackSailor());
   EXPECT_LT(ship->Speed, speed);
   EXPECT_LE(KeldShipDataCalculator::CalcuShipSpeedAdd(*ship), gain) << "the fleet's screen says so";
+}
+
+TEST_F(BattleTest, MoraleIsWorthUpToSixTenths) {
+  const float own = Fleet().GetFlagShipData()->FAtkRat;
+  for (auto [morale, effect] : {std::pair{100, 0.0f}, {150, 0.0f}, {50, -0.3f}, {0, -0.6f}}) {
+    *Fleet().MoraleAmount = {morale, 200};
+    const SeaBattleFleetData fleet(Fleet());
+    EXPECT_NEAR(fleet.Ships.Get(fleet.FlagShipIdx)->fAtkRat, own + effect, 1e-6f) << morale;
+  }
 }
 
 // Smoke, flames and the way a hull lists are for the eye: other draws for them leave the battle as it is.

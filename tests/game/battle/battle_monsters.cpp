@@ -47,14 +47,17 @@ class BattleMonsters : public BattleArena {
 
 TEST_F(BattleMonsters, IdsNameTheKindAndItsLimbs) {
   struct {
-    const char* id;
+    const char *id, *body;
     size_t units;
-  } cases[] = {{"Dra", 1},   {"GF", 1},    {"Puf", 1},   {"Wha", 1},   {"Oct_0", 1},
-               {"Oct_4", 5}, {"Oct_6", 7}, {"Hyd_0", 1}, {"Hyd_4", 5}, {"Hyd_6", 7}};
+  } cases[] = {{"Dra", "MonsterDragon", 1}, {"GF", "MonsterGoldFish", 1}, {"Puf", "MonsterPuffer", 1},
+               {"Wha", "MonsterWhale", 1},  {"Oct_0", "Octopus", 1},      {"Oct_4", "Octopus", 5},
+               {"Oct_6", "Octopus", 7},     {"Hyd_0", "Hydrophis", 1},    {"Hyd_4", "Hydrophis", 5},
+               {"Hyd_6", "Hydrophis", 7}};
   for (auto& c : cases) {
     auto* monster = Meet(c.id);
     ASSERT_TRUE(monster) << c.id;
     EXPECT_EQ(monster->GetAllParts().size(), c.units) << c.id;
+    EXPECT_EQ(monster->View->object()->Name(), c.body) << c.id;
     EXPECT_EQ(monster->GetMainViewObj()->object()->Tag(), "enemy") << c.id;
   }
   EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
@@ -115,17 +118,21 @@ TEST_F(BattleMonsters, EachSkillHurtsByItself) {
 }
 
 TEST_F(BattleMonsters, TheyStayInTheirWatersAndLookAtTheirPrey) {
-  auto* dragon = Meet("Dra");
-  dragon->SetPos({-3, 99});
-  EXPECT_EQ(dragon->GetPos(), (Vector2{0, 28.4f}));
-  dragon->SetPos({14, 10});
-  me->SetPos({10, 10});
-  Seconds(0.1f);
-  EXPECT_FALSE(dragon->View->IsFlip);
-  me->SetPos({14, 12});
-  Seconds(5);  // it is free to turn between two bullets
-  EXPECT_TRUE(dragon->View->IsFlip) << "straight above counts as right";
-  EXPECT_EQ(dragon->GetPos(), (Vector2{14, 10}));
+  for (const char* id : {"Dra", "GF"}) {
+    SCOPED_TRACE(id);
+    auto* monster = Meet(id);
+    monster->SkillList.clear();  // it cannot turn while it uses them
+    monster->SetPos({-3, 99});
+    EXPECT_EQ(monster->GetPos(), (Vector2{0, 28.4f}));
+    monster->SetPos({14, 10});
+    me->SetPos({10, 10});
+    Seconds(0.1f);
+    EXPECT_FALSE(monster->View->IsFlip);
+    me->SetPos({14, 12});
+    Seconds(0.1f);
+    EXPECT_TRUE(monster->View->IsFlip) << "straight above counts as right";
+    EXPECT_EQ(monster->GetPos(), (Vector2{14, 10}));
+  }
 }
 
 TEST_F(BattleMonsters, TentaclesShareTheDurabilityAndOutliveTheOctopus) {
@@ -271,13 +278,15 @@ TEST_F(BattleMonsters, TheDragonsEyesBurnTheNearest) {
   auto* dragon = Meet("Dra", {14, 14});
   auto& skill = static_cast<DragonSkill_Laser&>(*dragon->SkillList[1]);
   dragon->SkillList[0]->SkillCD = 1000;
-  me->SetPos({14, 10});
+  auto *near = Add({14, 10}, ShipFaction::Friend), *far = Add({2, 26}, ShipFaction::Friend);
+  me->SetPos({2, 2});
   EXPECT_EQ(skill.Lasers[0]->GetPos(), (Vector2{15.5f, 14}));
   Loop::Steps(90);
   EXPECT_NEAR(skill.Lasers[0]->GetPos().y, 12.5f, 0.01f) << "a quarter, clockwise";
   Seconds(9.5f);
-  EXPECT_GE(Lost(*me), 60);
-  EXPECT_LE(Lost(*me), 240);
+  EXPECT_GE(Lost(*near), 60);
+  EXPECT_LE(Lost(*near), 240);
+  EXPECT_EQ(Lost(*me) + Lost(*far), 0);
   Kill(*dragon);
   Seconds(0.1f);
   EXPECT_TRUE(All<DragonLaser>().empty());

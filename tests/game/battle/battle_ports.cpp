@@ -10,6 +10,10 @@
 #include "battle/sea/ui/PortBattleSelectPanel.h"
 #include "battle/sea/weapons/KeldBattlePort.h"
 #include "fixtures/battle_fixture.h"
+#include "game/faction/AttackNpcWarFleetData.h"
+#include "game/faction/FactionAIBase.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -49,8 +53,11 @@ class BattlePorts : public BattleTest {
                                       Note("won"), Note("lost"));
     return Start();
   }
+  static FactionBase& Besiegers() { return *FactionManager::me->GetFactionObj("f102"); }
   KeldBattleMain& Defend() {
-    auto enemy = std::make_shared<SeaBattleFleetData>(1, KeldConfig::KXNpcFleetCfg["1"]["27111"]);
+    const auto fleet = Besiegers().AI->SelectAtkWarFleetData(Place);
+    Besiegers().SendWarFleet(fleet);
+    auto enemy = std::make_shared<SeaBattleFleetData>(*fleet);
     Global::Main->LoadPortDefendBattleScene("8", team, std::make_shared<SeaBattlePortData>(Place), enemy,
                                             Note("won"), Note("lost"));
     return Start();
@@ -77,8 +84,12 @@ TEST_F(BattlePorts, ShipsFirstThenTheWallsAndThePortIsTaken) {
   auto& mod = static_cast<KeldPortBattleMod&>(*battle.BattleModMgr);
   auto& port = Port(Place);
   const std::string before = port.Nation;
+  mod.enemySihps.front()->SetPos({0, 0});
+  battle.myShip->SetPos({25, 25});  // its cannons are nearer
   Loop::Steps(2);
   EXPECT_EQ(mod.BattleState, PortBattleState::AttackFleet);
+  EXPECT_EQ(battle.myShip->myTarget, mod.enemySihps.front().get());
+  battle.myShip->SetPos(KeldBattleMain::myFleetPos);
   mod.enemySihps.front()->OnDead();
   Loop::Steps(1);
   EXPECT_EQ(mod.BattleState, PortBattleState::AttackPort);
@@ -114,17 +125,24 @@ TEST_F(BattlePorts, ShipsFirstThenTheWallsAndThePortIsTaken) {
 }
 
 TEST_F(BattlePorts, AnAttackFailsWithTheShipsOrWithTheTime) {
-  auto& battle = Attack(nullptr);
-  const std::string before = Port(Place).Nation;
-  Loop::Steps(2);
-  Quiet_();
-  battle.BattleTimer = 0;
-  battle.OnTimeContinue();
-  Loop::Steps(1);
-  Close();
-  EXPECT_EQ(told, "lost");
-  EXPECT_EQ(Port(Place).Nation, before);
-  EXPECT_TRUE(Port(Place).CheckDefRecover());
+  for (bool isTimeUp : {true, false}) {
+    auto& battle = Attack(nullptr);
+    const std::string before = Port(Place).Nation;
+    Loop::Steps(2);
+    Quiet_();
+    if (isTimeUp)
+      battle.BattleTimer = 0;
+    else
+      battle.myShip->OnDead();
+    battle.OnTimeContinue();
+    Loop::Steps(1);
+    Close();
+    EXPECT_EQ(std::exchange(told, ""), "lost") << isTimeUp;
+    EXPECT_EQ(Port(Place).Nation, before);
+    EXPECT_TRUE(Port(Place).CheckDefRecover());
+    TearDown();
+    SetUp();
+  }
 }
 
 TEST_F(BattlePorts, AFleetIsChosenBeforeTheBattle) {
@@ -144,15 +162,24 @@ TEST_F(BattlePorts, AFleetIsChosenBeforeTheBattle) {
 }
 
 TEST_F(BattlePorts, HoldingOutDefendsAPort) {
-  auto& battle = Defend();
-  EXPECT_EQ(battle.BattleModMgr->CheckBattleOver(), KeldBattleOverState::Continue);
-  battle.BattleTimer = 0;
-  EXPECT_EQ(battle.BattleModMgr->CheckBattleOver(), KeldBattleOverState::Win);
-  battle.BattleTimer = 100;
-  battle.myShip->OnDead();  // its cannons alone do not hold it
-  Loop::Steps(1);
-  Close();
-  EXPECT_EQ(told, "lost");
+  const struct {
+    const char* end;
+    void (*come)(KeldBattleMain& battle);
+  } cases[] = {{"won", [](auto& battle) { battle.BattleTimer = 0; }},
+               {"lost", [](auto&) { Port(Place).PortDefence->Sta.Cur = 0; }},
+               {"lost", [](auto& battle) { battle.myShip->OnDead(); }}};  // the cannons alone do not hold it
+  for (auto& [end, come] : cases) {
+    auto& battle = Defend();
+    Loop::Steps(1);
+    ASSERT_FALSE(battle.BattlePause);
+    come(battle);
+    Loop::Steps(1);
+    Close();
+    EXPECT_EQ(told, end);
+    EXPECT_EQ(Besiegers().LiveWarFleet.Empty(), std::exchange(told, "") == "won");
+    TearDown();
+    SetUp();
+  }
 }
 
 }  // namespace KeldSea

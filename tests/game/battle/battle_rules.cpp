@@ -48,8 +48,9 @@ TEST_F(BattleRules, HitsCostDurabilityAndSailors) {
   EXPECT_EQ(foe->myData->CurSta, 60);
   EXPECT_EQ(foe->myData->CurSn, 40);
   foe->myData->Amor = 300;  // halves it
-  foe->OnHit(Hit(40));
+  foe->OnHit(Hit(40, 0.25f));
   EXPECT_EQ(foe->myData->CurSta, 40);
+  EXPECT_EQ(foe->myData->CurSn, 35) << "of what is left of the hit";
 
   foe->SetInvinvible(true);
   foe->OnHit(Hit(40));
@@ -98,13 +99,19 @@ TEST_F(BattleRules, FireBurnsEverySecondAndIsRenewed) {
 }
 
 TEST_F(BattleRules, StunnedShipsNeitherSailNorFireAndGoOnAfterwards) {
+  KeldAutoCannon broadside(foe, foe->myData->CannonAtRoom);
+  broadside.State = SkillState::Ready;
+  foe->myTarget = me;
+  foe->myView->SetSailDir(GameConfig::dirUp);
   foe->myView->SetMove();
   const Vector2 place = foe->GetPos();
   foe->AddBuff({KeldBuffName::Dizz, 1, 0});
   Seconds(0.9f);
   EXPECT_EQ(foe->GetPos(), place);
+  EXPECT_FALSE(broadside.CanSkillStart());
   Seconds(0.5f);
   EXPECT_FALSE(foe->GetPos() == place);
+  EXPECT_TRUE(broadside.CanSkillStart());
 
   foe->AddBuff({KeldBuffName::Slow, 1, 0});
   EXPECT_FLOAT_EQ(foe->myView->ShipSpeed, 0.008f);
@@ -124,6 +131,8 @@ TEST_F(BattleRules, BroadsidesWantTheirTargetAbeamAndInRange) {
   EXPECT_TRUE(broadside.CanSkillStart()) << "exactly in range";
   me->myView->SetSailDir(GameConfig::dirRight);
   EXPECT_FALSE(broadside.CanSkillStart()) << "ahead";
+  me->myView->SetSailDir(GameConfig::dirLeft);
+  EXPECT_FALSE(broadside.CanSkillStart()) << "astern";
   me->myView->SetSailDir(GameConfig::dirRightUp);
   EXPECT_TRUE(broadside.CanSkillStart());
   foe->SetPos({13.1f, 10});
@@ -172,7 +181,9 @@ TEST_F(BattleRules, ShipsTurnTowardsTheirTargetInSteps) {
   me->myView->SetSailDir(GameConfig::dirDown);
   me->SetMoveAIMod(MakeHeld<BattleShipMoveAI_Cannon>(me));
   me->myView->SetMove();
-  Seconds(8);
+  Seconds(1.2f);
+  EXPECT_LT(Dot(me->myView->CurDir, GameConfig::dirUp), 0);
+  Seconds(6.8f);
   EXPECT_GT(Dot(me->myView->CurDir, GameConfig::dirUp), 0.5f);
   EXPECT_GT(me->GetPos().y, 3);
 }
@@ -183,8 +194,11 @@ TEST_F(BattleRules, EnergyComesWithTimeAndIsSpentWhole) {
   EXPECT_EQ(battle->Pow.Cur, before + 3);
   EXPECT_FALSE(battle->UsePow(battle->Pow.Cur + 1));
   EXPECT_TRUE(battle->UsePow(battle->Pow.Cur));
-  battle->AddBattleEnergy(2000);
+  EXPECT_EQ(battle->Pow.Cur, 0);
+  battle->AddBattleEnergy(200);
   Seconds(1.1f);
+  EXPECT_EQ(battle->Pow.Cur, 200) << "time brings no more than a hundred";
+  battle->AddBattleEnergy(2000);
   EXPECT_EQ(battle->Pow.Cur, 1000);
 
   EXPECT_EQ(KeldBattleMain::GetSpeedName(), "x2");

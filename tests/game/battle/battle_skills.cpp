@@ -1,4 +1,6 @@
 // Captains' skills: which id makes what, when they may start, whom they hit and how hard.
+#include <set>
+
 #include "battle/sea/captainskills/KeldAuraSkills.h"
 #include "battle/sea/captainskills/KeldCasterSkills.h"
 #include "battle/sea/captainskills/KeldFireSkills.h"
@@ -83,11 +85,14 @@ TEST_F(BattleSkills, EverySkillOfTheTableRunsItsWholeLife) {
 }
 
 TEST_F(BattleSkills, TheyWantATargetNearEnough) {
+  for (const char* id : {"3809", "3825", "3833", "3837", "3849", "3857", "3877", "3901", "3905"}) {
+    auto* skill = Learn(id);
+    foe->SetPos({10 + skill->Range, 10});
+    EXPECT_TRUE(skill->CanSkillStart()) << id;
+    foe->SetPos({10.01f + skill->Range, 10});
+    EXPECT_FALSE(skill->CanSkillStart()) << id;
+  }
   auto* big = Learn("3877");
-  foe->SetPos({15, 10});
-  EXPECT_TRUE(big->CanSkillStart());
-  foe->SetPos({15.01f, 10});
-  EXPECT_FALSE(big->CanSkillStart());
   foe->SetPos({14, 10});
   me->ChangeState(BattleNPCState::Occupy);
   EXPECT_FALSE(big->CanSkillStart()) << "busy";
@@ -224,7 +229,7 @@ TEST_F(BattleSkills, ShieldsTakeHalfAndTheGuardianEverything) {
 }
 
 TEST_F(BattleSkills, HealingRoundsUpAndEndsAtTheFull) {
-  auto& data = *me->myData;
+  auto& data = *Add({25, 25}, ShipFaction::Friend)->myData;  // however far away
   data.MaxSn = 95, data.CurSn = 10, data.MaxSta = 1000, data.CurSta = 990;
   Learn("3845")->StartSkill();
   EXPECT_EQ(data.CurSn, 29);
@@ -253,7 +258,7 @@ TEST_F(BattleSkills, TheSeaOnFireBurnsWhoSailsIn) {
 }
 
 TEST_F(BattleSkills, TheChainTakesTheNearestEachOnce) {
-  KeldBattleShip *second = Add({16, 10}), *third = Add({19, 10}), *far = Add({23, 10});
+  KeldBattleShip *far = Add({23, 10}), *third = Add({19, 10}), *second = Add({16, 10});  // not in their order
   auto* skill = Learn("3857");
   skill->StartSkill();
   EXPECT_EQ(Lost(*foe), 440);
@@ -345,7 +350,9 @@ TEST_F(BattleSkills, TenGhostsHuntNearTheShipAndComeHome) {
   Seconds(10);
   EXPECT_GE(Lost(*foe), 10 * 50);
   EXPECT_EQ(Lost(*far), 0);
-  Seconds(17);
+  Seconds(12.6f);
+  EXPECT_FALSE(All<KeldGhost>().empty()) << "on their way";
+  Seconds(4);
   EXPECT_TRUE(All<KeldGhost>().empty());
 }
 
@@ -444,22 +451,25 @@ TEST_F(BattleSkills, WhatTwoCaptainsGiveLastsUntilBothHaveEnded) {
 }
 
 TEST_F(BattleSkills, ASinkingCaptainLeavesNothingRunning) {
-  for (const char* id : {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873", "3901", "3905"}) {
-    auto* ship = Add({10, 8}, ShipFaction::Friend);
-    ship->myTarget = foe;
-    auto* skill = Learn(id, ship);
-    skill->StartSkill();
-    Seconds(0.3f);
-    ship->OnHit(KeldDmgData(2.0f * Much, 0, 0, 0));
-    if (std::exchange(ship->Invincible, false)) ship->OnHit(KeldDmgData(2.0f * Much, 0, 0, 0));
-    EXPECT_FALSE(ship->IsAlive) << id;
-    EXPECT_EQ(skill->State, SkillState::NotReady) << id;
-    Seconds(3);
-  }
-  EXPECT_FALSE(me->Invincible);
-  EXPECT_EQ(me->myData->ImmuneRat, 0);
-  EXPECT_TRUE(All<KeldGhost>().empty());
-  EXPECT_TRUE(All<LaserView>().empty());
+  std::set<std::string> usual{"Wreckage"};
+  for (const Object* thing : Scenes::Tops()) usual.insert(thing->Name());
+  for (float sinksAfter : {0.3f, 1.7f})
+    for (const char* id : {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873", "3901", "3905"}) {
+      SCOPED_TRACE(id);
+      auto* ship = Add({10, 8}, ShipFaction::Friend);
+      ship->myTarget = foe;
+      auto* skill = Learn(id, ship);
+      skill->StartSkill();
+      Seconds(sinksAfter);
+      ship->OnHit(KeldDmgData(2.0f * Much, 0, 0, 0));
+      if (std::exchange(ship->Invincible, false)) ship->OnHit(KeldDmgData(2.0f * Much, 0, 0, 0));
+      EXPECT_FALSE(ship->IsAlive);
+      EXPECT_EQ(skill->State, SkillState::NotReady);
+      Seconds(3);
+      for (const Object* thing : Scenes::Tops()) EXPECT_TRUE(usual.contains(thing->Name())) << thing->Name();
+      EXPECT_FALSE(me->Invincible);
+      EXPECT_EQ(me->myData->ImmuneRat, 0);
+    }
   EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 

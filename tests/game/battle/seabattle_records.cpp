@@ -58,6 +58,7 @@ TEST_F(SeaBattle, AComputerShipIsItsRowTimesItsLevel) {
   EXPECT_EQ(ship.fpRange, 121);  // 3 x 40.5
   EXPECT_EQ(ship.fpSp, 5);
   EXPECT_EQ(ship.CannonCount, 4);
+  EXPECT_EQ(ship.Amor, 12);
   EXPECT_EQ(ship.ssp, 10);
   EXPECT_FLOAT_EQ(ship.CannonAtRoom->CannonRange, 1.21f);
   EXPECT_EQ(ship.CannonAtRoom->CannonKsrat, 0.5f);
@@ -135,21 +136,12 @@ TEST_F(SeaBattle, ValuesStayWithinTheirLimits) {
   EXPECT_EQ(ship.CurSta, 0);
   ship.AddSta(99);
   EXPECT_EQ(ship.CurSta, 30);
-  EXPECT_FALSE(ship.LossSn(5));
+  EXPECT_FALSE(ship.LossSn(50));
+  EXPECT_EQ(ship.CurSn, 0);
+  ship.AddSn(99);
+  EXPECT_EQ(ship.CurSn, 5);
   ship.ImmuneRat = -0.2f;
   EXPECT_EQ(ship.GetImmune(), 0);
-}
-
-TEST_F(SeaBattle, MoraleIsWorthUpToSixTenths) {
-  struct {
-    int morale;
-    float effect;
-  } cases[] = {{100, 0}, {150, 0}, {50, -0.3f}, {0, -0.6f}};
-  for (auto& c : cases) {
-    KeldBattleShipData ship;
-    ship.ChangeFAtkByMoral({c.morale, 200});
-    EXPECT_NEAR(ship.fAtkRat, c.effect, 1e-6) << c.morale;
-  }
 }
 
 TEST_F(SeaBattle, PowerCountsHullCrewGunsAndArmour) {

@@ -55,6 +55,9 @@ TEST_F(Decisions, NationsLeaveHomeWhenTheyMayAndMust) {
   std::string region = At(Targets(force)[0])->PortRegion;
   EXPECT_NE(region, force->BaseRegion);
   EXPECT_NE(std::find(around.begin(), around.end(), region), around.end());
+  Give(SeaOf(force->BasePort)->AreaPorts.back()->PortId, "0");
+  ASSERT_TRUE(force->AI->MakeAction());
+  EXPECT_EQ(At(Targets(force)[1])->PortRegion, force->BaseRegion) << "home comes first";
 }
 
 // Beyond its own sea it goes where it holds most already.
@@ -149,6 +152,7 @@ TEST_F(Decisions, CityStatesStrikeBackInTheirOwnSeas) {
   for (auto& port : SeaOf(home)->AreaPorts)
     if (port->Nation != "f100") others.push_back(port->PortId);
   city->SetRelationNum(-1);
+  Give(KeldConfig::MainPort, Player);
   EXPECT_FALSE(city->AI->MakeAction());  // no port of the player near
   Give(others[0], Player);
   city->SetRelationNum(0);

@@ -66,13 +66,16 @@ TEST_F(WorldEvents, PiratesInvadeOnTheThirdAfterTheirTask) {
 TEST_F(WorldEvents, NationsAreStirredInOrder) {
   auto force = std::static_pointer_cast<ForceFaction>(Of("f102"));
   force->IsOpenAction = 0;
+  force->FactionUpdate();
+  EXPECT_TRUE(force->LiveWarFleet.Empty());
   events->CheckInvadeSeaOpen("8002");
   EXPECT_TRUE(Event("sea")->IsUnActive());
   events->CheckInvadeSeaOpen("8001");
   On(5, 3);
   EXPECT_EQ(force->CanAccessThreatsList, std::vector<int>{1});
   EXPECT_EQ(force->DecisionCycle, 33);
-  EXPECT_TRUE(force->CheckOpenAction());
+  force->FactionUpdate();
+  EXPECT_FALSE(force->LiveWarFleet.Empty());
   EXPECT_TRUE(events->CheckEventDone("sea"));
   events->OpenWorldEvent("sea");      // over
   events->OpenWorldEvent("pirates");  // come by themselves

@@ -173,6 +173,10 @@ TEST_F(Nations, ComeBackFromTheirRecord) {
   force->AddAccessThreats(2);
   force->SetRelationNum(-77);
   force->ChangeDevLv(2.5f);
+  force->ChangeRoundActionLimit(2);
+  force->ResetDecCycle(33);
+  force->SetAttacked();
+  force->BeAttackedTrade();
   FactionManager::me->CreateFaction("f105");
   FactionManager::me->AddLossFaction("f108");
   PassDays(5);
@@ -184,6 +188,12 @@ TEST_F(Nations, ComeBackFromTheirRecord) {
   auto same = std::static_pointer_cast<ForceFaction>(again.GetFactionObj("f102"));
   EXPECT_EQ(same->CanAccessThreatsList, std::vector<int>{2});
   EXPECT_EQ(same->OwnPorts, force->OwnPorts);
+  auto mind = [](const ForceFaction& nation) {
+    return std::tuple(nation.RelationNum, nation.WarState, nation.CheckAttacked(),
+                      nation.CheckTradeBeAttacked(), nation.TradeBeAttackedMonth, nation.DevelopLv,
+                      nation.IsOpenAction, nation.DecisionDay, nation.DecisionCycle, nation.RoundActionLimit);
+  };
+  EXPECT_EQ(mind(*same), mind(*force));
   EXPECT_EQ(same->AI->GetCurTargetPortList(), Targets(force));
   EXPECT_TRUE(again.CheckLossFactionReward("f108"));
 

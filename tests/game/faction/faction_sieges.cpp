@@ -56,6 +56,8 @@ TEST_F(Sieges, APortThatHoldsOutIsBesiegedOn) {
   Of("f102")->DestoryFleet(fleet->ID);
   EXPECT_EQ(At(place)->WarState, PortWarState::Normal);
   EXPECT_TRUE(KeldFactionTools::PortBesiegedAccount(place));  // nobody is there
+  PassDays(KeldConfig::PortDefRecoverDay);
+  EXPECT_EQ(At(place)->PortDefence->Sta.GetGap(), 0);
 }
 
 TEST_F(Sieges, AFleetArrivesOnItsDay) {

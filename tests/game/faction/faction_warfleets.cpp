@@ -154,6 +154,7 @@ TEST_F(WarFleets, AnAttackGoesThereWaitsAndComesHome) {
   EXPECT_EQ(team->LocationPort, place);
   KeldBattleTeamData again(team->SaveToJson());
   EXPECT_EQ(again.SaveToJson().Write(), team->SaveToJson().Write());
+  EXPECT_EQ(again.LocationPort, place);
 
   KeldFactionTools::FactionOccupyPort("f103", place);  // somebody was faster
   EXPECT_EQ(team->TeamAction, Action::Back);
@@ -182,10 +183,17 @@ TEST_F(WarFleets, ATripWithoutAGoalTurnsBack) {
   Day(124);
   team->RefreshTimeData(124);
 
+  Tools::DispatchBattleTeam_Battle(*team, place);
   Give(place, Player);
-  Tools::DispatchBattleTeam_Stay(*team, place);
   Day(132);
   team->RefreshTimeData(132);
+  EXPECT_EQ(team->TeamAction, Action::Back);
+  Day(136);
+  team->RefreshTimeData(136);
+
+  Tools::DispatchBattleTeam_Stay(*team, place);
+  Day(144);
+  team->RefreshTimeData(144);
   EXPECT_EQ(team->HomePort, place);
   EXPECT_EQ(Tools::GetMyBfleetInPort(place).size(), 1u);
 
@@ -225,6 +233,7 @@ TEST_F(WarFleets, OrdersAreRefusedInTurn) {
   EXPECT_TRUE(Tools::CheckBattleTeam_Defend(*other, home));
   other->SetRecover();
   EXPECT_FALSE(Tools::CheckBattleTeam_Attack(*other, place));
+  EXPECT_FALSE(Tools::CheckBattleTeam_Protect(*other, place));
   EXPECT_FALSE(Tools::CheckBattleTeam_Defend(*other, home));
   EXPECT_FALSE(Tools::CheckBattleTeam_AttackEvent(*other, "8005-0"));
   PassDays(12);
@@ -236,8 +245,11 @@ TEST_F(WarFleets, OrdersAreRefusedInTurn) {
   team->GetShipDatas()[0]->SailorAmount.SetCurMax();
   Books() = 3;
   EXPECT_TRUE(Tools::DispatchBattleTeam_Protect(*other, place));
-  EXPECT_FALSE(Tools::CheckBattleTeam_Attack(*team, place));   // one of ours protects it
-  EXPECT_FALSE(Tools::CheckBattleTeam_Protect(*team, place));  // and is enough
+  EXPECT_FALSE(Tools::CheckBattleTeam_Attack(*team, place));  // one of ours protects it
+  for (auto order : {Action::DispatchBattle, Action::DispatchProtect}) {
+    other->TeamAction = order;
+    EXPECT_FALSE(Tools::CheckBattleTeam_Protect(*team, place)) << "one of ours attacks it, or is enough";
+  }
   EXPECT_FALSE(Tools::DispatchBattleTeam_Battle(*team, place));
   EXPECT_EQ(Books(), 1);
   EXPECT_EQ(team->TeamAction, Action::Stay);

@@ -75,6 +75,7 @@ TEST_F(LandBattles, SwappedTeamsTakeTheirFightersLabelsAndLossesAlong) {
   EXPECT_EQ(soldier->GetPos(), Battle().battleView->GetAreanLeftPos(6) + place);
   const auto& view = *Battle().battleView;
   EXPECT_EQ(Battle().LeftTroopInfo[6]->GetPos(), view.GetLeftInfoPos(6)->Pos());
+  EXPECT_EQ(Battle().LeftCapInfo[6]->GetPos(), view.GetLeftCapInfoPos(6)->Pos());
   EXPECT_EQ(view.GetLeftInfoPos(6)->LocalPos(), view.GetLeftInfoPos(3)->LocalPos());  // nobody is before it
   Start();
   soldier->Die();
@@ -83,6 +84,7 @@ TEST_F(LandBattles, SwappedTeamsTakeTheirFightersLabelsAndLossesAlong) {
   EXPECT_TRUE(Play().won);
   EXPECT_EQ(team->HeadCount.GetGap(), 1);
   EXPECT_EQ(Fleet().LandTeam->BattleTeams[1]->HeadCount.GetGap(), 0);
+  for (auto& [one, lost] : Battle().CountLosses()) EXPECT_EQ(lost, one == team ? 1 : 0);
   EXPECT_EQ(Battle().CountKills()["lm0020"], KeldConfig::KXLandMonsterCfg["lm0020"].Int("num"));
 }
 
@@ -217,6 +219,7 @@ TEST_F(LandBattles, TheTutorialsBattleTakesStrangersAndShowsNoResult) {
   Battle().ChangeSceneState(KeldSceneState::Guide);
   Start();
   EXPECT_TRUE(Play(false).won);
+  Run(2);
   EXPECT_FALSE(EndPanel());
 }
 

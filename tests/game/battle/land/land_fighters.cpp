@@ -83,6 +83,7 @@ TEST_F(LandFighters, WardsComeInTheirOrder) {
   npc.AddBuff({LandBuffName::ImmuneOne, 0, 0, 0});
   npc.SetInvincible(true);
   npc.OnHit(Blow(10), {});
+  npc.OnBuffHit(Blow(10));
   npc.SetInvincible(false);
   npc.OnBuffHit(Blow(7.9f));
   Run(5);

@@ -210,7 +210,9 @@ TEST_F(LandTroops, AChargingKnightIsHardToHitForThreeSeconds) {
   LandNpcBase& knight = Troop("s0083", Friend, {-2.9f, 0});
   Dummy(Enemy, {0, 0});
   Run(2.9f);
-  EXPECT_EQ(knight.Data->GetMissRat(), 0.5f);
+  int missed = 0;
+  for (int i = 0; i < 100; ++i, knight.AddHp(Life)) missed += Hit(knight) == 0;
+  EXPECT_NEAR(missed, 50, 20);
   Run(0.14f);
   EXPECT_EQ(knight.Data->GetMissRat(), 0);
   EXPECT_NEAR(knight.GetPos().x, -2.9f + 150 * 0.036f, 0.1f);

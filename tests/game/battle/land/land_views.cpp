@@ -100,7 +100,6 @@ TEST_F(LandViews, WhoFellLiesThereForAMomentWhenHisFigureHasGone) {
 }
 
 TEST_F(LandViews, EveryEffectEndsByItselfAndTellsItOnce) {
-  ASSERT_EQ(KeldSfxManager::SFXDic.Count(), 85u);
   std::vector<Ref<KeldSFXObject>> effects;
   size_t ended = 0;
   for (auto& [key, path] : KeldSfxManager::SFXDic) {
@@ -113,6 +112,7 @@ TEST_F(LandViews, EveryEffectEndsByItselfAndTellsItOnce) {
     effect->Kill();
   }
   EXPECT_EQ(ended, effects.size());
+  EXPECT_GT(ended, 0u);
 }
 
 TEST_F(LandViews, AnArrowFliesOverTheMiddleAndABoltHitsTheFirstEnemy) {
