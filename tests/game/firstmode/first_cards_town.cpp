@@ -38,8 +38,7 @@ class CardsInTown : public FirstTown {
     return told;
   }
   static bool Tells(const std::string& told, const std::string& talkId) {
-    const std::string line = GameConfig::NPCTalkCfg[talkId].Texts("message").at(0);
-    return told.find(line.substr(0, line.find_first_of("<@{"))) != std::string::npos;
+    return told.find(WordsOf(talkId)) != std::string::npos;
   }
   static bool IsFree(const std::string& button) {
     return !Global::cardMain && !NpcChat::Me && !QuestDialog::Instance &&

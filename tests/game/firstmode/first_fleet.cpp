@@ -74,6 +74,7 @@ TEST_F(FirstFleet, MarksShowWhatIsEmptyAndWhatCanBeRaised) {
   EXPECT_FALSE(isMarked("CapCabin0"));
   EXPECT_FALSE(isMarked("CargoCabin0"));
   EXPECT_TRUE(Shows("SailorTips"));
+  EXPECT_FALSE(Shows("SeamanTips") || Shows("DurableTips"));
   EXPECT_TRUE(Shows("CargoCabin0/levelup"));
   const int room = Fleet().TotalCargoAmount;
   OpenCabin("CargoCabin");

@@ -79,11 +79,13 @@ TEST_F(FirstFrame, TheBarsChangeWithTheSceneWithoutAnError) {
 TEST_F(FirstFrame, TheBarsFollowTheFleet) {
   Begin();
   World().SetCurFleetPos({8.6f, 2.1f});
+  Fleet().WaterAmount = 7;
   GameUtils::GetMaterials(Format("6093,500;6601,{0}", -Fleet().MaxSailorNum / 2), false);
   EXPECT_EQ(Reads("HeadUI/root/location_text"), "12，2");
   EXPECT_EQ(Reads("HeadUI/root/money_text"), "500");
   EXPECT_EQ(Reads("HeadUI/root/date"), "235年11月23日");
   EXPECT_FLOAT_EQ(BarOf("SailorInfo"), 50.5f);
+  EXPECT_EQ(Reads("WaterInfo/Data"), "7");
 
   ShipData& ship = *Fleet().GetFlagShipData();
   auto warnings = [] {

@@ -96,8 +96,9 @@ TEST_F(FirstOffices, OnlyTheNeededCrewComesFree) {
   Fleet().ChangeSailorNum(needed - 12 - Fleet().CurSailorNum);
   Fleet().Gold = 1199;
   Open("Pub");
-  for (auto [button, talk, crew] :
-       {std::tuple{"FullButton", "80227", needed - 12}, {"NecessarySailorButton", "25093", needed}}) {
+  for (auto [button, talk, crew] : {std::tuple{"FullButton", "80227", needed - 12},
+                                    {"HalfButton", "80227", needed - 12},
+                                    {"NecessarySailorButton", "25093", needed}}) {
     Ask("BossBtn"), Ask(button), Tap("YesBtn");
     EXPECT_TRUE(Hear(talk));
     EXPECT_EQ(Fleet().CurSailorNum, crew);
@@ -134,16 +135,22 @@ TEST_F(FirstOffices, AFullDockTakesNoShipAndItsLastPageCanBeSoldEmpty) {
 TEST_F(FirstOffices, TheSawyersTakeTurnsAndThenLetOthersSpeak) {
   Visit("32102", "");
   Open("Workshop");
-  std::vector<std::string> heard;
+  std::vector<std::pair<std::string, float>> heard;  // and where
   for (int i = 0; i < 400; ++i, Seconds(0.5f))
-    if (auto line = Reads("NpcOneDialog"); heard.empty() || heard.back() != line) heard.push_back(line);
+    if (std::pair line(Reads("NpcOneDialog"), Seen::ByPath("NpcOneDialog").at(0)->Pos().x);
+        heard.empty() || heard.back() != line)
+      heard.push_back(line);
   int conversations = 0;
   for (const char* key : {"nchat103", "nchat104", "nchat105"}) {
     const auto lines = GameConfig::NpcChatCfg.Get(key);
     for (size_t at = 0; at + lines.size() < heard.size(); ++at) {
-      if (heard[at] != lines[0]) continue;
+      if (heard[at].first != lines[0]) continue;
       ++conversations;
-      for (size_t i = 1; i < lines.size(); ++i) EXPECT_EQ(heard[at + i], lines[i]);
+      for (size_t i = 1; i < lines.size(); ++i) {
+        EXPECT_EQ(heard[at + i].first, lines[i]);
+        EXPECT_NE(heard[at + i].second, heard[at + i - 1].second);
+      }
+      for (size_t sawyer : {0, 1}) EXPECT_NE(heard[at + lines.size()].second, heard[at + sawyer].second);
     }
   }
   EXPECT_GT(conversations, 1);
@@ -151,9 +158,13 @@ TEST_F(FirstOffices, TheSawyersTakeTurnsAndThenLetOthersSpeak) {
 
 TEST_F(FirstOffices, EveryPieceOfEquipmentTellsWhatItDoes) {
   for (auto& [id, row] : GameConfig::EquipCfg) {
-    const auto rows = EquipInfoRows::Of(EquipData(id));
+    const EquipData piece(id);
+    const auto rows = EquipInfoRows::Of(piece);
     EXPECT_FALSE(rows.empty()) << id;
     if (!GameConfig::EquipEffecCfg.Has(id)) continue;
+    EXPECT_EQ(CountOf(rows), (piece.fAmr > 0) + (piece.mAmr > 0) + (piece.StaRat > 0) + (piece.rspRat > 0) +
+                                 (piece.mAtkRat > 0) + (piece.fAtkRat > 0) + (piece.rste > 0))
+        << id;
     for (auto& [label, value] : rows) EXPECT_NE(value[0], '0') << id << label;
   }
   EquipData gun("e1001");

@@ -39,14 +39,14 @@ class FirstTasks : public FirstTown {
 }  // namespace
 
 TEST_F(FirstTasks, EveryConditionHoldsUpToItsLimitAndNoFurther) {
-  NewGame("30041", "2110;2104;6702,300;6701,200;6093,500;3401");
+  NewGame("30041", "2110;2104,2;6702,300;6701,200;6093,400;3401");
   const auto docked = Fleet().ShipFlags[1];
   Fleet().ShipBackOfFormation(docked);
   docked->ShipLvUp(), docked->ShipLvUp();
   docked->CabinsOf(GameConfig::CannonCabin).at(1)->CabinLvUp();
   Fleet().MySailors.Get("8002")->AddExp(1000000);
-  for (auto [code, limit] :
-       {std::pair{1, 300}, {2, 200}, {3, 500}, {4, 500}, {5, 10}, {6, 3}, {7, 3}, {8, 2}, {9, 3401}}) {
+  for (auto [code, limit] :  // no two of them alike
+       {std::pair{1, 300}, {2, 200}, {3, 500}, {4, 400}, {5, 10}, {6, 4}, {7, 3}, {8, 2}, {9, 3401}}) {
     EXPECT_TRUE(GameTaskMgr::CheckStatus_(Format("{0},{1}", code, limit))) << code;
     EXPECT_FALSE(GameTaskMgr::CheckStatus_(Format("{0},{1}", code, limit + 1))) << code;
   }

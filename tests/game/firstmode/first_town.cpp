@@ -81,11 +81,10 @@ TEST_F(FirstTown, TheNamesInARoomAreAwayWhileSomebodySpeaks) {
 
 TEST_F(FirstTown, WhateverLiesOverTheTownFreezesItUntilItCloses) {
   Visit("32102", "20001");
-  const std::pair<const char*, const char*> ways[] = {{"MapOnPortBtn", "Widgets/MapOnPortBtn"},
-                                                      {"information", "QuitBtn"},
-                                                      {"MainStoryBtn", "CloseButton"},
-                                                      {"Save/body/Canvas/Button", "QuitBtn"},
-                                                      {"cat/Canvas/Button", "TalkChoice_1/YesBtn"}};
+  const std::pair<const char*, const char*> ways[] = {
+      {"MapOnPortBtn", "Widgets/MapOnPortBtn"}, {"information", "QuitBtn"},
+      {"MainStoryBtn", "CloseButton"},          {"SideStoryBtn", "CloseButton"},
+      {"Save/body/Canvas/Button", "QuitBtn"},   {"cat/Canvas/Button", "TalkChoice_1/YesBtn"}};
   Town().PortObj->SetPos({-2, 2});
   for (auto [open, close] : ways) {
     SCOPED_TRACE(open);
@@ -250,7 +249,7 @@ TEST_F(FirstMarket, BargainingNeedsAHandOfCardsAndAWinTakesFifteenPercentOff) {
 TEST_F(FirstMarket, TheVendorServesRankAndNation) {
   Visit("32102"), Open("Market");
   EXPECT_FALSE(Shows("VenDorButton"));
-  Visit("32009", "6093,900000"), Open("Market");
+  Visit("32009", "6093,900000;31002"), Open("Market");
   Fleet().FleetTitle = 5;
   Tap("VenDorButton");
   EXPECT_TRUE(Hear("25098"));
@@ -384,7 +383,7 @@ TEST_F(FirstWharf, WhoIsHatedCanLeaveWithGoodsEmptyShipsAndWrecks) {
     Meet("SailBtn"), Tap("PurchaseSuppliesBtn"), Tap(Confirm);
     EXPECT_EQ(Fleet().Gold, 0);
     EXPECT_TRUE(Hear("25047"));
-    Tap("NoBtn"), Tap("SetSailBtn"), HearOneOf({"80228", "80229", "80233"}), Tap("YesBtn");
+    Tap("NoBtn"), Tap("SetSailBtn"), HearOneOf({"80229", "80230"}), Tap("YesBtn");
     EXPECT_TRUE(BySight::Await([] { return Global::exploreMain && !Global::portMain; })) << first;
     EXPECT_EQ(Fleet().CurSailorNum, std::max(2, first));
   }

@@ -65,6 +65,8 @@ TEST_F(FirstVoyage, TheWindDrivesOnlyAShipUnderSailAndAPauseStopsAll) {
   Days(1);
   EXPECT_EQ(Sea().myShip->GetPos(), OpenWater);
   EXPECT_FLOAT_EQ(Seen::ByPath("WindPowerIcon")[0]->LocalTurn(), -90);
+  MecNpcFleet& merchants = *Sea().MecFleets.at(0);
+  BySight::Await([&] { return merchants.State == MecNpcFleet::Sailing; });
 
   auto& ship = *Sea().myShip->fleetView;
   for (auto [heading, share] :
@@ -77,11 +79,12 @@ TEST_F(FirstVoyage, TheWindDrivesOnlyAShipUnderSailAndAPauseStopsAll) {
   Loop::Steps(10);
   EXPECT_NEAR(ship.GetPos().x - OpenWater.x, 0.06f * static_cast<float>(Fleet().Speed + 3), 1e-3f);
 
-  const Vector2 there = ship.GetPos();
   const int days = World().WorldDate.GameLastDays;
   Tap("StopMovingBtn");
+  const Vector2 there = ship.GetPos(), theirs = merchants.GetPos();
   Days(2);
   EXPECT_EQ(World().WorldDate.GameLastDays, days);
+  EXPECT_EQ(merchants.GetPos(), theirs);
   EXPECT_TRUE(Hear("80243"));
   Days(1);
   EXPECT_EQ(World().WorldDate.GameLastDays, days + 1);
@@ -105,6 +108,11 @@ TEST_F(FirstVoyage, SuppliesRunOutAndATenthOfTheCrewLeavesEachDay) {
   Days(1);
   EXPECT_EQ(Fleet().CurSailorNum, 75);
   EXPECT_EQ(Fleet().HungerySailorNum, 0);
+  Fleet().WaterAmount = 0;
+  Days(1);
+  EXPECT_TRUE(Hear("80219"));
+  Days(1);
+  EXPECT_EQ(Fleet().CurSailorNum, 67) << "thirst is no better";
 }
 
 TEST_F(FirstVoyage, PortsAreFoundOnceAndAskedAboutOnlyWhileTheSeaRuns) {
@@ -116,6 +124,8 @@ TEST_F(FirstVoyage, PortsAreFoundOnceAndAskedAboutOnlyWhileTheSeaRuns) {
   Seconds(0.4f);
   EXPECT_FALSE(Shows(Yes)) << "not in the first second";
   EXPECT_TRUE(Hear("25053"));
+  Seconds(0.4f);
+  EXPECT_FALSE(Hear("25053")) << "once";
   EXPECT_EQ(Fleet().AdventureReputation, 200);
   EXPECT_EQ(Reads("TotalPrestigeData"), "200");
 
@@ -213,7 +223,9 @@ TEST_F(FirstVoyage, PiratesChaseWithinFiveAndGoHomeAtTwenty) {
 TEST_F(FirstVoyage, PiratesWhoWereEscapedLeaveNothingBehind) {
   NewGame();
   Sail();
-  Fleet().BattleReputation = 250000;  // they do not chase, and are run into
+  PutShip(Sea().PirateFleet[0]->GetPos() - Vector2{4, 0});
+  EXPECT_TRUE(Hear("25100"));
+  Fleet().BattleReputation = 250000;  // the others do not chase, and are run into
   PutShip(Sea().PirateFleet[0]->GetPos());
   EXPECT_TRUE(Hear("25169"));
   EXPECT_EQ(Sea().myShip->follower, 0);
@@ -339,6 +351,10 @@ TEST_F(FirstVoyage, FindsArePaidOnConfirmingAndTripledOnceInHalfAYear) {
   EXPECT_TRUE(each >= 3 && each <= 13) << each;
   EXPECT_EQ(Fleet().FoodAmount - food, each);
   EXPECT_EQ(Fleet().WaterAmount - water, each);
+  for (int month = 2; month < 7; ++month) World().OnMonthEnd(month);
+  EXPECT_FALSE(Fleet().CheckPlunder());
+  World().OnMonthEnd(7);
+  EXPECT_TRUE(Fleet().CheckPlunder());
 }
 
 TEST_F(FirstVoyage, AnEmptyBoxCannotBePlundered) {
@@ -495,12 +511,13 @@ TEST_F(FirstVoyage, NineSailorsFillTwoPages) {
 TEST_F(FirstVoyage, PortsSaveOnTheFirstVisitAndThenOnEveryThird) {
   NewGame();
   Sail();
-  World().TownPort = Record().AreaPorts.Get("32102");
+  const auto port = Record().AreaPorts.Get("32102");
   SaveMgr::IsOffline = true;
   std::string saved;
   for (int visit = 1; visit <= 7; ++visit) {
     SaveMgr::miniJson = {};
-    Global::Main->GameEvent->AutoSave();
+    Global::Main->GameEvent->EnterPort(port);
+    BySight::Await([] { return !Global::Main->IsSwitching(); });
     if (SaveMgr::miniJson.Has("0")) saved += ToText(visit);
   }
   SaveMgr::IsOffline = false, SaveMgr::miniJson = {};

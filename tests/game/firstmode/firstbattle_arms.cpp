@@ -60,8 +60,10 @@ TEST_F(FirstArms, EachCannonHurtsInItsOwnWayAndOnlyTwoNeedTheBroadside) {
     EXPECT_LT(Foe().myData->CurSn, Plenty);
 
     cannon.State = SkillState::Ready;
-    Foe().SetPos(Centre + Vector2{0, 1.8f});
-    EXPECT_EQ(cannon.CanSkillStart(), gun.firesAhead);
+    for (float ahead : {1.8f, -1.8f}) {
+      Foe().SetPos(Centre + Vector2{0, ahead});
+      EXPECT_EQ(cannon.CanSkillStart(), gun.firesAhead) << ahead;
+    }
     Foe().SetPos(Centre + Vector2{5, 0});
     EXPECT_FALSE(cannon.CanSkillStart());
     Foe().SetPos(Centre + Vector2{1.8f, 0});
@@ -167,7 +169,10 @@ TEST_F(FirstArms, BroadsidesAreFasterOrBurnForTenSecondsAndHealingStopsAtTheTop)
   Teach(Me(), "3805").StartSkill();
   EXPECT_NEAR(guns.SkillCD, 2, 1e-4);
   EXPECT_THAT(Wounds(Foe(), 1.9f), ElementsAre(60, 40, 12));
-  Seconds(15);
+  Seconds(8);
+  EXPECT_NEAR(guns.SkillCD, 2, 1e-4);
+  EXPECT_EQ(BuffOn(Foe()), BuffName::Fire);
+  Seconds(7);
   EXPECT_EQ(guns.SkillCD, 3);
   EXPECT_EQ(BuffOn(Foe()), std::nullopt);
 

@@ -45,6 +45,8 @@ TEST_F(FirstRules, FleetsRiseToTheirSeaUnlessTheStoryOrAPortSendsThem) {
   EXPECT_EQ(pirates.Ships.Keys(), (std::vector<int>{2, 5}));
   EXPECT_TRUE(pirates.Ships.Get(5)->IsFlag);
   EXPECT_EQ(BattleFleetData("8901", GameConfig::Taskfleet).Cap.lv, 3);
+  World().SetCurSea("30025");  // of level 14
+  EXPECT_EQ(BattleFleetData("8701", GameConfig::Royalfleet).Cap.lv, 13);
   EXPECT_EQ(BattleMain::CalculatorShipPos_(1, 7), (Vector2{3, 2}));
   EXPECT_EQ(BattleMain::CalculatorShipPos_(7, 1), (Vector2{-3, -2}));
 }
@@ -62,7 +64,8 @@ TEST_F(FirstRules, HitsGoThroughArmourAndKillOnce) {
                                          {{3.5f, 0, DmgData::Sailors}, 0, 0, 4},
                                          {{0.9f, 5, DmgData::Cannon}, 0, 0, 0}}) {
     data.CurSta = data.CurSn = Plenty;
-    data.fAmor = data.mAmor = c.armour;
+    data.fAmor = data.mAmor = 0;
+    (c.hit.Type == DmgData::Clash ? data.mAmor : data.fAmor) = c.armour;
     Foe().OnHit(c.hit);
     EXPECT_EQ(std::pair(Plenty - data.CurSta, Plenty - data.CurSn), std::pair(c.sta, c.sailors));
   }
@@ -135,6 +138,7 @@ TEST_F(FirstRules, ShipsRamEveryTwoSecondsOrFightHandToHandButWrecksDoNeither) {
   BattleShipData &mine = *Me().myData, &theirs = *Foe().myData;
   mine.MeleeRat = -1;
   Touch(Foe());
+  Seconds(1.9f);
   Touch(Foe());
   EXPECT_EQ(Plenty - mine.CurSta, theirs.mAtk);
   EXPECT_EQ(Plenty - theirs.CurSta, mine.mAtk);
@@ -187,7 +191,7 @@ TEST_F(FirstRules, NothingHurtsDuringTheHelpAndNothingReopensAnEndedBattle) {
   EXPECT_EQ(booked, 700 - 180);
   battle.battleUI->ShowHelpPanel();
   battle.SetBattlePause(BattlePauser::End, false);
-  Seconds(1);
+  Seconds(3);
   EXPECT_FALSE(Shows("HelpPanel"));
   EXPECT_EQ(Fleet().CurSta, booked);
 }
@@ -248,11 +252,12 @@ TEST_F(FirstRules, SmallLossesAreForgivenAndPoorShipsLoseAll) {
                                          {"8", 700, 350, 700},
                                          {"3", 700, 0, 350},
                                          {"1", 70, 60, 60}}) {
-    ship.CurSta = c.before;
+    ship.CurSta = c.before, ship.CurSailorNum = 40;
     BattleShipData fought(Fleet().GetFlagShipData(), true);
-    fought.CurSta = c.after;
+    fought.CurSta = c.after, fought.CurSn = 0;
     BattleCalculator::ShipLossAccount(ship, fought, c.enemyType);
     EXPECT_EQ(ship.CurSta, c.kept) << c.enemyType << " " << c.after;
+    EXPECT_LT(ship.CurSailorNum, 40);
   }
 }
 

@@ -1,5 +1,6 @@
 // The first mode's records, on the game's own tables.
 #include "firstmode/records/Calculators.h"
+#include "firstmode/world/GameUtils.h"
 #include "fixtures/first_game.h"
 #include "fixtures/kept_save.h"
 
@@ -7,8 +8,8 @@ namespace {
 
 class FirstRecords : public FirstGame {
  protected:
-  static Shared<ShipData> Join(int pos) {
-    auto ship = std::make_shared<ShipData>(std::string("2104"));
+  static Shared<ShipData> Join(int pos, const std::string& id = "2104") {
+    auto ship = std::make_shared<ShipData>(id);
     Fleet().AddShipToBag(ship);
     Fleet().SetShipFormation(ship, pos);
     return ship;
@@ -47,26 +48,52 @@ TEST(FirstCalendar, CountsDaysAndTellsYearThenMonthThenDay) {
 }
 
 TEST_F(FirstRecords, APlayedGameIsSavedAndLoadedAsItWas) {
-  Join(5);
-  Crew(25);
-  Man("EngCabin", "8002");
-  Fleet().AddShipToBag(std::make_shared<ShipData>(std::string("2101")));
-  Fleet().LoadCargeGoods(Parcel(0, 3, 100));
-  Fleet().AddBagCard(GameConfig::CardCfg.Keys().at(0));
-  Fleet().DiscoverObj("3401");
-  Fleet().MainTaskComplete("20001");
+  const Json fresh = Saved();
+  World().SetCurSea("30015"), World().WorldDate.NextDay(), World().MyGameTask->OpenMainTask = "20003";
+  World().SetWindDir(WindDirTag::Right), World().SetWindPow(7), World().WindDays = 3;
+  World().SetCurFleetPos({8, 9}), World().SeasonMgr->AddRubCount();
   auto sea = World().GetCurSeaData();
+  sea->SetVisited(), sea->AreaPorts.Get("32008")->Visited(), sea->AreaMonster->Killed();
+  for (auto* fleets : {&sea->AreaPirate, &sea->AreaMecFleet, &sea->AreaWarFleet}) fleets->at(0)->Killed();
+  sea->AreaFloating.at(0)->Looted();
   sea->FogData[0] = sea->FogData[49] = sea->FogData[50] = 1;
-  sea->AreaPirate.at(0)->Killed();
-  const Json save = Saved();
+  auto village = sea->AreaVillages.Get("35010");
+  village->Visited(), village->Plunder(), village->AddFriend(10), village->Discovery();
+
+  Join(5), Crew(25), Man("EngCabin", "8002"), Fleet().SetFlagShip(5);
+  Fleet().AddShipToBag(std::make_shared<ShipData>(std::string("2101")));
+  Fleet().AddEquipToBag(std::make_shared<EquipData>("e1001"));
+  Fleet().ChangeFoodSupRat(0.75f), Fleet().LoadFoodWater(5, 4), Fleet().SetHungrySailorNum();
+  Fleet().LoadCargeGoods(Parcel(0, 3, 100));
+  GameUtils::GetMaterials("6093,5;6701,6;6702,7;6752,8;6001,9", false);
+  Fleet().JoinNation("31002"), Fleet().FleetTitle = 2, Fleet().SetInvestPort("32101");
+  Fleet().DiscoverObj("3401"), Fleet().StudyTechnology("4401"), Fleet().Plunder();
+  for (int card = 0; card < 11; ++card) Fleet().AddBagCard(GameConfig::CardCfg.Keys().at(card));
+  Fleet().AccountCardBattle(true);
+  Fleet().MainTaskComplete("20001");
+  Fleet().AcceptSideTask(std::make_shared<GameTaskObj>("21011", GameTaskObj::SideTask, 0));
+  Fleet().AcceptRewardTask(std::make_shared<GameTaskObj>("24001", GameTaskObj::RewardTask, 0));
+  Fleet().TargetPort = "32101", Fleet().TargetVillage = "35001", Fleet().ShipViewDir = {1, 0};
   const int speed = Fleet().Speed;
-  EXPECT_EQ(save["world"]["fleetdata"].Count(), 32u);
-  EXPECT_THAT(save["world"]["all_map"]["30041"].Str("fog"),
-              testing::StartsWith(R"(["562949953421313","562949953421312","0")"));
+
+  const Json save = Saved(), &world = save["world"], &before = fresh["world"];
+  const auto forgotten = [](const Json& now, const Json& before) {  // what is as in a new game
+    std::string keys;
+    for (auto& [key, value] : now.Entries())
+      if (value == before[key]) keys += key + " ";
+    return keys;
+  };
+  const Json &seaNow = world["all_map"]["30015"], &seaBefore = before["all_map"]["30015"];
+  EXPECT_EQ(forgotten(world, before), "scene ");
+  EXPECT_EQ(forgotten(world["fleetdata"], before["fleetdata"]), "");
+  EXPECT_EQ(forgotten(seaNow, seaBefore), "id ");
+  EXPECT_THAT(seaNow["vill"]["35010"].Str("infos"), testing::StartsWith("35010;1;10;1;1"));
+  EXPECT_THAT(seaNow.Str("fog"), testing::StartsWith(R"(["562949953421313","562949953421312","0")"));
   Load(save);
   EXPECT_EQ(Saved().Write(), save.Write());
   EXPECT_EQ(World().GetCurSeaData()->FogData, sea->FogData);
   EXPECT_EQ(Fleet().Speed, speed);
+  EXPECT_TRUE(!Fleet().CheckPlunder() && Fleet().CheckRewardTask("24001")) << "older games lack them";
 }
 
 TEST_F(FirstRecords, AGameOfTheFirstEditionGoesOn) {
@@ -172,11 +199,14 @@ TEST_F(FirstRecords, TradeMovesPricesUntilJanuaryOrJuly) {
   EXPECT_FALSE(port.PortSupReduce(goods->id, port.supply + 1));
   EXPECT_TRUE(port.PortSupReduce(goods->id, port.supply));
   World().GetCurSeaData()->AreaPirate.at(0)->Killed();
-  while (World().WorldDate.Month != 12) World().WorldDate.NextDay();
-  EXPECT_EQ(port.supply, goods->goodsupport);
-  EXPECT_GT(prices.timeRat, 1);
-  while (World().WorldDate.Month != 1) World().WorldDate.NextDay();
-  EXPECT_EQ(prices.timeRat, 1);
+  for (auto [before, month] : {std::pair{12, 1}, {6, 7}}) {
+    port.SetTimePrice(goods->goodtype, 1, true);
+    while (World().WorldDate.Month != before) World().WorldDate.NextDay();
+    EXPECT_EQ(port.supply, goods->goodsupport);
+    EXPECT_GT(prices.timeRat, 1);
+    while (World().WorldDate.Month != month) World().WorldDate.NextDay();
+    EXPECT_EQ(prices.timeRat, 1);
+  }
   EXPECT_FALSE(World().GetCurSeaData()->AreaPirate.at(0)->CheckDead());
 }
 
@@ -199,10 +229,11 @@ TEST_F(FirstRecords, TheHoldTakesThreeKindsAndKeepsWhatWasPaid) {
 }
 
 TEST_F(FirstRecords, CrewIsSpreadAndLostByShares) {
-  auto first = Fleet().GetFlagShipData(), second = Join(2);
-  const int need = FleetCalculator::GetShipNecessarySailorC(*first);
-  Crew(2 * need + 5);
-  EXPECT_EQ(std::pair(first->CurSailorNum, second->CurSailorNum), std::pair(need + 3, need + 2));
+  auto first = Fleet().GetFlagShipData(), second = Join(2, "2116");
+  const int needs[] = {FleetCalculator::GetShipNecessarySailorC(*first),
+                       FleetCalculator::GetShipNecessarySailorC(*second)};
+  Crew(needs[0] + needs[1] + 5);
+  EXPECT_EQ(std::pair(first->CurSailorNum, second->CurSailorNum), std::pair(needs[0] + 3, needs[1] + 2));
   first->CurSailorNum = 30, second->CurSailorNum = 10;
   Fleet().BuildFleetData_();
   Fleet().ReduceSailor(4);
@@ -218,8 +249,10 @@ TEST_F(FirstRecords, TheFlagFollowsItsShipAndADockedShipIsStripped) {
   Fleet().SetShipFormation(flag, 9);
   EXPECT_EQ(Fleet().GetFlagShipData(), flag);
   Crew(20);
+  Fleet().HireSailor("8002"), Fleet().SetSailor(*other->CabinsOf("EngCabin").at(0), "8002");
   Fleet().ShipBackOfFormation(other);
   EXPECT_EQ(other->CurSailorNum, 0);
+  EXPECT_FALSE(other->CabinsOf("EngCabin").at(0)->Role);
   EXPECT_EQ(Fleet().EquipBag.size(), 2u) << "deck gun and main gun";
   EXPECT_FALSE(Fleet().SetEquip(*flag->SlotsOf("ArmSlot").at(0), Fleet().EquipBag[0]));
   EXPECT_EQ(Fleet().EquipBag.size(), 2u);
