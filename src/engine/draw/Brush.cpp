@@ -150,6 +150,18 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
 void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, float u0, float v0, float u1,
                  float v1, Color color) {
   if (own.width <= 0 || own.height <= 0) return;
+  // What stands upright stays a rectangle when it is cut: SDL's software crashes on large triangles.
+  const Vector2 from = m.Point({own.xMin(), own.yMax()}), to = m.Point({own.xMax(), own.yMin()});
+  if (clipped_ && m.b == 0 && m.c == 0 && from.x != to.x && from.y != to.y) {
+    auto corner = [&](float x, float y) {
+      const Vector2 at{std::clamp(x, clip_.xMin(), clip_.xMax()), std::clamp(y, clip_.yMin(), clip_.yMax())};
+      return Point{at, u0 + (u1 - u0) * (at.x - from.x) / (to.x - from.x),
+                   v0 + (v1 - v0) * (at.y - from.y) / (to.y - from.y), color};
+    };
+    const Point inside[4] = {corner(from.x, from.y), corner(to.x, from.y), corner(to.x, to.y),
+                             corner(from.x, to.y)};
+    return Shape(texture, gray, inside, 4);
+  }
   const Point points[4] = {{m.Point({own.xMin(), own.yMax()}), u0, v0, color},
                            {m.Point({own.xMax(), own.yMax()}), u1, v0, color},
                            {m.Point({own.xMax(), own.yMin()}), u1, v1, color},
