@@ -538,6 +538,24 @@ TEST_F(TouchTest, ATouchStopsAGlidingListAndTapsNothing) {
   EXPECT_EQ(clicks, 2) << "it stands still at its end";
 }
 
+TEST_F(TouchTest, AListGlidesAsFarWhenTheFingerIsSeldomHeard) {
+  ScrollArea* list = Screen("/list: {size: [200, 300], scroll: down}\n/list/Content: {size: [200, 9000]}\n")
+                         ->Find("list")
+                         ->Get<ScrollArea>();
+  auto flick = [&](int each) {  // it moves in every frame, and is heard in every so many
+    list->SetPlace(0);
+    Down(middle);
+    for (int i = 1; i <= 12; ++i) {
+      if (i % each == 0) Move(middle + Vector2{0, 30.0f * static_cast<float>(i)});
+      Loop::Frame();
+    }
+    Up(middle + Vector2{0, 360});
+    for (int i = 0; i < 120; ++i) Loop::Frame();
+    return list->Place();
+  };
+  EXPECT_NEAR(flick(3) / flick(1), 1, 0.25);
+}
+
 TEST_F(TouchTest, AListThatIsDrawnSmallerEndsWithItsLastRow) {
   Object* screen = Screen(
       "/list: {size: [200, 300], scroll: down, crop: true}\n"

@@ -2,7 +2,9 @@
 
 #include <locale.h>  // uselocale
 
+#include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <future>
 #include <random>
 #include <thread>
@@ -25,6 +27,7 @@ using WallClock = std::chrono::steady_clock;
 namespace {
 
 constexpr double FrameLength = 1.0 / 60;
+constexpr double LongestPicture = 0.1;  // when one takes longer still, the game slows down
 
 bool headless = true, quit = false, isAway = false;
 int exitCode = 0, waiting = 0;
@@ -99,10 +102,16 @@ int Loop::Run(const LoopOptions& options, const std::function<void()>& start) {
   Open(options);
   if (!quit) Guard(start, "start");
   auto last = WallClock::now(), next = last;
+  double due = 0;  // frames; where a picture takes longer than one, several pass for it
   while (!quit) {
     auto now = WallClock::now();
-    RunFrame(headless ? FrameLength : std::chrono::duration<double>(now - last).count());
+    const double seconds =
+        headless ? FrameLength : std::min(std::chrono::duration<double>(now - last).count(), LongestPicture);
     last = now;
+    due += seconds / FrameLength;
+    const int frames = std::max(1, static_cast<int>(std::lround(due)));
+    due -= frames;
+    for (int left = frames; left > 0 && !quit; --left) RunFrame(seconds / frames, left == 1);
     next += std::chrono::duration_cast<WallClock::duration>(std::chrono::duration<double>(FrameLength));
     if (next < WallClock::now()) next = WallClock::now();  // a long frame is not made up for
     if (!options.fast) std::this_thread::sleep_until(next);
@@ -126,7 +135,7 @@ void Loop::RunSteps() {
   Time::SetInStep(false, owed);
 }
 
-void Loop::RunFrame(double seconds) {
+void Loop::RunFrame(double seconds, bool isSeen) {
   while (headless && waiting > 0) {  // the journey's clock stands still until the answer is there
     passes::Services();
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -151,7 +160,7 @@ void Loop::RunFrame(double seconds) {
   ObjectAccess::RunPass(ObjectAccess::LateUpdate);
 
   passes::Layout();
-  if (!Scenes::Loading()) passes::Draw();
+  if (isSeen && !Scenes::Loading()) passes::Draw();
   ObjectAccess::Bury();
 }
 

@@ -42,7 +42,7 @@ class Loop {
 
  private:
   static void Open(const LoopOptions& options);
-  static void RunFrame(double seconds);
+  static void RunFrame(double seconds, bool isSeen = true);
   static void RunSteps();
   static void Close();
 };

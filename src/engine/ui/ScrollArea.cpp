@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/scene/Time.h"
 #include "engine/ui/Widgets.h"
@@ -85,7 +86,7 @@ void ScrollArea::OnDragBegin(const Touch&) {
 void ScrollArea::OnDrag(const Touch& touch) {
   float by = across_ ? -touch.moved.x : touch.moved.y;
   SetOffset(Offset() + by);
-  if (Time::UnscaledDelta() > 0) speed_ = speed_ * 0.6f + by / Time::UnscaledDelta() * 0.4f;
+  pulled_ += by;
 }
 
 void ScrollArea::OnDragEnd(const Touch&) {
@@ -94,12 +95,13 @@ void ScrollArea::OnDragEnd(const Touch&) {
 
 // Glides on after a flick, and returns into its ends when the content has shrunk.
 void ScrollArea::Update() {
-  constexpr float Fast = 100;
+  constexpr float Fast = 100, Lately = 0.04f, Taken = 0.7f;
   float seconds = Time::UnscaledDelta();
-  if (held_) {
-    speed_ *= std::exp(-12 * seconds);  // a finger that rests before it lifts leaves no speed behind
-    return;
+  if (seconds > 0 && (held_ || pulled_ != 0)) {  // a finger that rests before it lifts leaves no speed behind
+    const float pull = std::exchange(pulled_, 0.0f) / seconds * Taken;
+    speed_ += (pull - speed_) * (1 - std::exp(-seconds / Lately));
   }
+  if (held_) return;
   speed_ *= std::exp(-4 * seconds);
   if (std::fabs(speed_) < 8) speed_ = 0;
   const float before = Offset();

@@ -116,7 +116,7 @@ class ScrollArea : public Widget {
   float Place() const;
   void Show(const Object* row);  // scrolls just far enough
   bool Glides() const { return glides_; }
-  void Stop() { speed_ = 0, glides_ = false; }
+  void Stop() { speed_ = pulled_ = 0, glides_ = false; }
 
  protected:
   void Update() override;
@@ -135,6 +135,7 @@ class ScrollArea : public Widget {
   bool across_ = false, held_ = false;
   bool glides_ = false;  // so fast that a touch stops it
   float speed_ = 0;      // units a second, after the finger has left
+  float pulled_ = 0;     // by the finger, in this frame
 };
 
 // One line; the device's keyboard on phones.
