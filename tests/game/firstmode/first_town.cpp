@@ -457,6 +457,24 @@ TEST_F(FirstWharf, TheDockKeepsFlagshipAndCargoInTheFormation) {
   EXPECT_FALSE(Shows("RightPageButton"));
 }
 
+TEST_F(FirstWharf, TheFlagshipsButtonSaysWhyTheNamedShipIsNotChosen) {
+  Visit("32102", "2102");
+  Fleet().AddShipToBag(std::make_shared<ShipData>("2103"));
+  const auto first = Fleet().ShipFlags[0], second = Fleet().ShipFlags[1];
+  Meet("GuardBtn"), Tap("DockButton");
+  const auto choose = [](const char* ship, const Shared<ShipData>& flagship, bool isExplained) {
+    if (ship) Tap(ship + std::string("/ShipPos/WgarfShipWidget"));
+    const std::string named = Reads("ShipInfo/ShipName");
+    Tap("SelectFlagshipButton");
+    EXPECT_EQ(Fleet().GetFlagShipData(), flagship) << named;
+    EXPECT_EQ(Shows("PromptPanel01"), isExplained) << named;
+    if (isExplained) Tap(Noted);
+  };
+  choose(nullptr, first, false);  // it is already
+  choose("pos0/BagShipSlot", first, true);
+  choose("slot1/ShipSlot", second, false);
+}
+
 // --- Villages
 
 class FirstVillage : public FirstTown {

@@ -8,6 +8,7 @@
 #include "engine/ui/DragCard.h"
 #include "firstmode/frame/TeamInfoPanel.h"
 #include "firstmode/records/WorldData.h"
+#include "ui/framework/UIManager.h"
 
 static const MadeFrom<WharfShipWidget> madeWharfShipWidget{WharfShipWidget::ResPath};
 static const MadeFrom<ShipSlotWidget> madeShipSlotWidget{ShipSlotWidget::ResPath};
@@ -52,7 +53,7 @@ void WharfPanel::Init(SimpleCallback exitCallback) {
   ExitWidget::CreatMe(TeamInfoPanel::Instance->GetExitWidgetSpot(),
                       {this, [this, exitCallback] { Kill(exitCallback); }});
   Show();
-  ShowShipInfo(*MyFleetData().GetFlagShipData());
+  ShowShipInfo(MyFleetData().GetFlagShipData());
 }
 
 void WharfPanel::CreatWidgets() {
@@ -111,13 +112,14 @@ void WharfPanel::TurnPage_(int by) {
   ShowCurBagShips();
 }
 
-void WharfPanel::ShowShipInfo(const ShipData& ship) {
-  txt_ShipName->SetText(Format("{0} {1}级", ship.ShipCfg.Str("name"), ship.ShipCfg.Str("rank")));
-  txt_ShipLv->SetText(ToText(ship.Level));
+void WharfPanel::ShowShipInfo(const Shared<ShipData>& ship) {
+  named_ = ship;
+  txt_ShipName->SetText(Format("{0} {1}级", ship->ShipCfg.Str("name"), ship->ShipCfg.Str("rank")));
+  txt_ShipLv->SetText(ToText(ship->Level));
 }
 
 void WharfPanel::OnShipClick(WharfShipWidget* card) {
-  ShowShipInfo(*card->Ship);
+  ShowShipInfo(card->Ship);
   if (MyFleetData().IsShipOnFormation(card->Ship)) SelectPos = MyFleetData().GetShipFormationPos(card->Ship);
   ShowFormationSlots();
 }
@@ -128,7 +130,9 @@ void WharfPanel::OnShipDragEnd(Shared<ShipData> ship, Object* target) {
   Show();
 }
 
+// Means the ship whose place is lit, which need not be the one that is named beside the button.
 void WharfPanel::OnSelectFlagShipClick() {
   SetFlagShip(SelectPos);
   ShowFormationShips();
+  if (MyFleetData().GetFlagShipData() != named_) UIManager::MessageBox(NotChosenHint);
 }

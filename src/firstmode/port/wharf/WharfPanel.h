@@ -53,6 +53,7 @@ class BagShipSlotWidget : public ViewObjBase {
 class WharfPanel : public PanelBase {
  public:
   static constexpr int PageCap = 5;
+  static constexpr const char* NotChosenHint = "亮圈里的船才能当旗舰。先把船拖进编队，再点一下它。";
   using PanelBase::Init;
   void Init(SimpleCallback exitCallback);
   void Show();
@@ -66,10 +67,10 @@ class WharfPanel : public PanelBase {
   void ShowFormationSlots();
   void ShowFormationShips();
   void ShowCurBagShips();
-  void ShowShipInfo(const ShipData& ship);
+  void ShowShipInfo(const Shared<ShipData>& ship);
   void TurnPage_(int by);
   void OnShipClick(WharfShipWidget* card);
-  void OnShipDrag_(WharfShipWidget* card) { ShowShipInfo(*card->Ship); }
+  void OnShipDrag_(WharfShipWidget* card) { ShowShipInfo(card->Ship); }
   void OnShipDragEnd(Shared<ShipData> ship, Object* target);
   void OnSelectFlagShipClick();
 
@@ -84,5 +85,6 @@ class WharfPanel : public PanelBase {
   std::vector<Ref<ShipSlotWidget>> shipSlots;
   std::vector<Ref<WharfShipWidget>> formationShips, bagShips;
   Ref<Object> Mark;
+  Shared<ShipData> named_;  // touched last
   int SelectPos = -1, curPage = 0;
 };
