@@ -48,17 +48,16 @@ void FleetUI::OnMarinerFire(const Sailor& sailor) {
   UIManager::MessageBoxChoice(FireSailorHint, {this, &FleetUI::OnMarinerFireConfirm, sailor});
 }
 
-// The home page is back behind his last words.
+// The home page is back behind his last words, and he has left his cabin there.
 void FleetUI::OnMarinerFireConfirm(const Sailor& sailor) {
+  Global::fleetMain->TakeOutSailor(sailor->id);
+  MyFleetData().FireSailor(sailor->id);
   marinersPanel->Kill();
   ReduceDeepth();
   marinerInfo->Kill();
   ReduceDeepth();
-  Global::fleetMain->TakeOutSailor(sailor->id);
-  MyFleetData().FireSailor(sailor->id);
   AddDeepth();
   SayOneOf(*sailor, FireTalk, {this, &SeaSceneUIBase::ReduceDeepth});
-  TeamInfoUI->Show();
   tLog::Log(sailor->id + "解雇了");
 }
 

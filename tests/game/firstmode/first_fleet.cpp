@@ -191,6 +191,7 @@ TEST_F(FirstFleet, WhoIsDismissedLeavesHisCabin) {
   Confirm();
   EXPECT_FALSE(Fleet().MySailors.Has("8102"));
   EXPECT_FALSE(Cabin(0, "SailorCabin")->Role);
+  EXPECT_TRUE(Shows("SailorCabin0/SailorIcon")) << "while he still says good-bye";
   ReadOn();
   EXPECT_EQ(Global::fleetMain->fleetUI->UIDeepth, 0);
   EXPECT_TRUE(Shows("SailorCabin0/SailorIcon"));
