@@ -51,7 +51,7 @@ void TeamInfoPanel::Show() {
   count(*water_, fleet.WaterAmount, fleet.FoodSupAmount, lasting);
   count(*endurance_, fleet.CurSta, fleet.MaxSta, fleet.MaxSta);
   img_LackLife->SetActive(fleet.CurSta < fleet.MaxSta);
-  ShowShipSpeed(fleet.Speed);
+  if (!Global::exploreMain) ShowShipSpeed(fleet.Speed);  // the sea's screen adds what the wind gives
   txt_Strength->SetText(ToText(fleet.GetBattlePower()));
   txt_ShipNum->SetText(ToText(static_cast<int>(fleet.ShipDataDic.Count())));
   ShowMarinerSta(fleet);

@@ -10,6 +10,7 @@
 #include "firstmode/sea/MecNpcFleet.h"
 #include "firstmode/sea/PirateNpcFleet.h"
 #include "firstmode/sea/SeaMonster.h"
+#include "firstmode/world/GameUtils.h"
 #include "fixtures/first_sea.h"
 #include "net/accounts/SaveMgr.h"
 
@@ -73,6 +74,7 @@ TEST_F(FirstVoyage, TheWindDrivesOnlyAShipUnderSailAndAPauseStopsAll) {
        {std::pair{GameConfig::dirLeft, -3}, {GameConfig::dirUp, 0}, {GameConfig::dirRight, 3}}) {
     ship.ChangeDirection(heading);
     Seconds(0.3f);
+    GameUtils::RefreshFleetInfo();  // as each new day does
     EXPECT_EQ(Reads("SpeedInfo/Data"), Format("{0}节", Fleet().Speed + share));
   }
   ship.SetMove();
