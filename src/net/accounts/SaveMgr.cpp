@@ -15,10 +15,7 @@ void SaveMgr::NetSave(int idx, SimpleCallback success, SimpleCallback failure) {
   SaveSucCb = std::move(success);
   SaveFalCb = std::move(failure);
   UploadMini = miniJson;
-  auto slots = UploadMini.Keys();
-  auto place = static_cast<size_t>(idx);
-  UploadMini[place < slots.size() ? slots[place] : ToText(idx)] =
-      Json::Object({{"idx", idx}, {"data", Global::Main->GameData->SaveMini()}});
+  UploadMini[ToText(idx)] = Json::Object({{"idx", idx}, {"data", Global::Main->GameData->SaveMini()}});
   Json save = Global::Main->GameData->SaveGameData();
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "正在上传存档");
   if (IsOffline) return offlineSaves_[ToText(idx)] = save, OnNetSave(MessageMgr::SUCCESS, {});

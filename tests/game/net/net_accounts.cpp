@@ -113,13 +113,19 @@ TEST_F(Accounts, DeletionOpensAfterFiveDaysToTheSecond) {
   }
 }
 
+// In its first port.
+static Shared<GameDataManager> FirstModeGame() {
+  auto* main = Scenes::Root()->Add<QuietMain>();
+  auto& game = main->GameData = std::make_shared<GameDataManager>();
+  game->GameWorldData->TownPort = game->GameWorldData->GetPortData("30041", "32102");
+  return game;
+}
+
 TEST_F(Accounts, ASlotSavesOnlyItsOwnSummary) {
   Json slots = Json::Object();
   for (int i = 0; i < 6; ++i) slots[std::to_string(i)] = Json::Object({{"idx", i}, {"data", Json::Object()}});
   SaveMgr::RefreshMini(slots);
-  auto* main = Scenes::Root()->Add<QuietMain>();
-  auto& game = main->GameData = std::make_shared<GameDataManager>();
-  game->GameWorldData->TownPort = game->GameWorldData->GetPortData("30041", "32102");
+  auto game = FirstModeGame();
   SaveMgr::NetSave(3, {}, {});
   slots["3"]["data"] = game->SaveMini();
   EXPECT_EQ(slots["3"]["data"]["port"], Json("32102"));
@@ -129,6 +135,24 @@ TEST_F(Accounts, ASlotSavesOnlyItsOwnSummary) {
   SaveMgr::NetSave(6, {}, {});
   ExpectFault("读档档位错误：-1");
   SaveMgr::NetLoad(-1, {}, {});
+}
+
+// Without an account nothing is known of the slots at first, and nobody fills them in their order.
+TEST_F(Accounts, SavingInOneSlotLeavesTheOthersWhateverIsKnownOfThem) {
+  auto game = FirstModeGame();
+  SaveMgr::IsOffline = true;
+  SaveMgr::RefreshMini({});
+  for (int slot : {3, 0, 1}) {
+    game->GameWorldData->MyFleetData->Gold = slot;
+    SaveMgr::NetSave(slot, {}, {});
+  }
+  EXPECT_EQ(SaveMgr::miniJson.Count(), 3u);
+  for (int slot : {3, 0, 1}) {
+    EXPECT_EQ(SaveMgr::miniJson[ToText(slot)].Int("idx", -1), slot);
+    SaveMgr::NetLoad(slot, {}, {});
+    EXPECT_EQ(SaveMgr::LastSaveJson["world"]["fleetdata"].Int("gold"), slot);
+  }
+  SaveMgr::IsOffline = false, SaveMgr::RefreshMini({});
 }
 
 TEST(ServerClock, ReadsTheServersDates) {
