@@ -27,6 +27,7 @@
 #include "game/port/scene/KeldPortMain.h"
 #include "game/port/scene/KeldPortView.h"
 #include "game/port/scene/KeldVillageMain.h"
+#include "game/port/scene/KeldVillageView.h"
 #include "game/port/scene/KeldtPortNpcMgr.h"
 #include "game/port/scene/PortBuildingView.h"
 #include "game/port/scene/PortBuildings.h"
@@ -532,6 +533,41 @@ TEST_F(Town, ThePubIsHeardAfterFiveSeconds) {
   EXPECT_FALSE(pub->OneTalk);
   Loop::Steps(20);
   EXPECT_TRUE(pub->OneTalk);
+}
+
+TEST_F(Town, ShipsLieAtThePiersOfThePlaceWhereTheFleetIsAsItIsNow) {
+  const auto moored = [](const ViewObjBase& place) {
+    std::vector<std::string> ships;
+    for (Object* berth : place.object()->Find("body/Ships")->Children())
+      for (Object* ship : berth->Children())
+        if (ship->Visible()) ships.push_back(ship->Find<Picture>("ship")->GetSprite()->path);
+    return ships;
+  };
+  const auto talk = [] { KeldUIManager::CreatNpcChat("fnchat801")->Kill(), Frames(2); };
+  const int flagship = Fleet().FlagShipIdx, place = Fleet().GetEmptyShipPos();
+  const int another = KeldPlayerGameData::Me->AddShip(std::make_shared<KeldShipData>("2301"));
+  for (bool isPort : {true, false}) {
+    Enter(isPort ? "7015" : "7017", isPort);
+    const ViewObjBase& view =
+        isPort ? static_cast<ViewObjBase&>(*KeldPortMain::me->portView) : *KeldVillageMain::Me->villageView;
+    const auto alone = moored(view);
+    ASSERT_EQ(alone.size(), 1u);
+    Fleet().SetShipFormation(another, place);
+    talk();
+    const auto both = moored(view);
+    ASSERT_EQ(both.size(), 2u);
+    EXPECT_EQ(both[0], alone[0]);
+    Fleet().SetFlagShip(place);
+    talk();
+    EXPECT_NE(moored(view)[0], alone[0]) << "the flagship has the first berth";
+    Fleet().SetFlagShip(flagship);
+    Fleet().ShipBackOfFormation(another);
+    talk();
+    EXPECT_EQ(moored(view), alone);
+  }
+  KeldGameEvent::EnterPort_Preview(KeldWorldData::me->GetPortData("7015"), {});
+  Frames(40);
+  EXPECT_TRUE(moored(*KeldPortMain::me->portView).empty()) << "they are in the village";
 }
 
 TEST_F(Town, AVillageHasNoSheetToRefresh) {

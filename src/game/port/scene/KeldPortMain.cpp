@@ -21,6 +21,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
+#include "game/state/KeldScene.h"
 #include "game/state/KeldSeaDate.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/boxes/MaskPanel.h"
@@ -68,11 +69,18 @@ void KeldPortMain::InitPreviewMod(SimpleCallback quitCb) {
 }
 
 void KeldPortMain::Open_() {
+  ShowFleet_();
   InitBuildings_();
   npcMgr = MakeHeld<KeldtPortNpcMgr>(portView.Get());
   npcMgr->NpcClickCb = {this, &KeldPortMain::PortNpcClick};
   npcMgr->InitNpcs();
   KeldSeaDate::Me->RegisterRefreshCb({this, &KeldPortMain::OnDayEnd});
+}
+
+// Whoever looks at a port from afar does not lie there.
+void KeldPortMain::ShowFleet_() {
+  if (KeldSceneTools::GetCurSceneData().CurPort == portData->PortId)
+    KeldPortView::ShowFleet(portView->object());
 }
 
 // What stands where a port has no such building, in the manner of its land; empty: nothing.
@@ -135,6 +143,7 @@ void KeldPortMain::OnTimeContinue() {
   PortUI->RefreshBotInfo();
   RefreshSpecialNpcs_();
   PortUI->RefreshInfo();
+  ShowFleet_();
 }
 
 // What the finger did meanwhile must not move the town.

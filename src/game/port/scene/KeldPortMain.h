@@ -95,6 +95,7 @@ class KeldPortMain : public KeldPortMainBase {
 
  private:
   void Open_();
+  void ShowFleet_();
   void InitBuildings_();
   void InitSpecialNpcs_();
   void RefreshSpecialNpcs_();

@@ -55,7 +55,6 @@ void KeldPortView::Init_(const Shared<KeldPortData>& portData) {
   InitMap_();
   SetPortScale();
   InitPots_();
-  ShowFleet(object());
   if (LastEvening::IsTonight(*portData)) object()->Add<LastEvening>();
 }
 
@@ -75,18 +74,20 @@ void KeldPortView::InitPots_() {
 }
 
 void KeldPortView::ShowFleet(const Object* model) {
-  Object* berths = model->FindOptional("body/Ships");
-  auto& fleet = *KeldPlayerGameData::Me->FleetData;
+  const Object* berths = model->FindOptional("body/Ships");
   if (!berths) return;
+  auto& fleet = *KeldPlayerGameData::Me->FleetData;
   auto ships = fleet.GetShipDatas();
   if (auto flagship = fleet.GetFlagShipData())
     std::stable_partition(ships.begin(), ships.end(), [&](auto& ship) { return ship == flagship; });
-  for (size_t i = 0; i < ships.size(); ++i)
-    if (Object* berth = berths->FindOptional("S" + std::to_string(i + 1))) {
-      Object* ship = StagioUtils::CreateObj("Prefab/KeldSeaMod/BuildPort/PortView/Ship", berth);
+  for (size_t i = 0; Object* berth = berths->FindOptional("S" + std::to_string(i + 1)); ++i) {
+    Object* ship = berth->Child(0);
+    if (!ship) ship = StagioUtils::CreateObj("Prefab/KeldSeaMod/BuildPort/PortView/Ship", berth);
+    ship->SetActive(i < ships.size());
+    if (i < ships.size())
       ship->Find<Picture>("ship")->SetSprite(Icons::ShipAtSea + ships[i]->ShipCfg->Str("resid") + "/" +
                                              (i % 2 ? "2" : "6"));
-    }
+  }
 }
 
 // --- The camera

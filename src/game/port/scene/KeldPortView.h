@@ -45,7 +45,7 @@ class KeldPortView : public ViewObjBase {
   static Vector2 Clamp(const Rect& limit, Vector2 pos);
   // A land has several plans (`model`, `model`_2 …), which its ports take by turns; a capital has its own.
   static std::string PlanOf(const std::string& model, const std::string& portId);
-  static void ShowFleet(const Object* model);  // the player's own ships lie at the piers
+  static void ShowFleet(const Object* model);  // the player's ships lie at the piers as they are now
   Vector2 LimitMove_(Vector2 pos) const { return Clamp(LimitRect, pos); }
   Vector2 WorldToRelative(Vector2 worldPos) const { return worldPos - Orign->Pos(); }
   Vector2 RelativeToWorld(Vector2 relative) const { return Orign->Pos() + relative; }

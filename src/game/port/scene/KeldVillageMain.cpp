@@ -6,6 +6,7 @@
 #include "core/scenes/KeldPortScene.h"
 #include "core/tLog.h"
 #include "game/faction/KeldFactionTools.h"
+#include "game/port/scene/KeldPortView.h"
 #include "game/port/scene/KeldVillageView.h"
 #include "game/port/scene/TownNpcs.h"
 #include "game/state/KeldGameEvent.h"
@@ -83,6 +84,7 @@ void KeldVillageMain::OnTimeContinue() {
   if (!VillageUI || !TreasureNpc) return;
   VillageUI->RefreshShow();
   UpdateTreasureNpcShow();
+  KeldPortView::ShowFleet(villageView->object());
 }
 
 void KeldVillageMain::SetNpcActive(bool shown) {
