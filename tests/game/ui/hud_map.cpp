@@ -22,6 +22,7 @@
 #include "ui/map/charts/KeldMapWorldPanel.h"
 #include "ui/map/charts/KeldTeamLocationIcon.h"
 #include "ui/map/charts/MapMarkers.h"
+#include "ui/map/charts/SeaInfoWidget.h"
 #include "ui/map/controls/MapMarkControlPanel.h"
 #include "ui/map/controls/MapNavControlPanel.h"
 #include "ui/map/controls/MapPortControlPanel.h"
@@ -332,6 +333,24 @@ TEST_F(Chart, APortsCardSetsTheCourse) {
   EXPECT_EQ(Game().FleetData->NavigationData->ID, "7015");
   EXPECT_EQ(Game().FleetData->NavigationData->NavType, NavigationType::PortTarget);
   EXPECT_FALSE(KeldUIManager::CheckPanel<MapPortControlPanel>());
+}
+
+// The office that a port's card leads to wins and frees ports.
+TEST_F(Chart, APortThatChangesHandsWhileTheChartIsOpenLooksLikeIt) {
+  for (auto& port : Sea()->AreaPorts) Give(port->PortId, Player);
+  View().Refresh();
+  const auto isFlagged = [] {
+    return View().GetFtuePortPos("7015")->object()->Find("Faction")->ActiveSelf();
+  };
+  const auto risk = [] { return View().MapUIPanel->SeaInfo->object()->Find<Text>("Risk/num")->GetText(); };
+  const std::string riskBefore = risk();
+  EXPECT_TRUE(isFlagged());
+  Map().OnPortClick("7015");
+  Give("7015", KeldConfig::NationNon);
+  Map().RecoverMapUI();
+  View().Refresh();
+  EXPECT_FALSE(isFlagged());
+  EXPECT_NE(risk(), riskBefore);
 }
 
 TEST_F(Chart, AFleetShowsItsRouteAndWaitsAtTheEdgeOfOtherSeas) {

@@ -10,6 +10,7 @@
 #include "ui/map/charts/KeldMapUIPanel.h"
 #include "ui/map/charts/KeldMapView.h"
 #include "ui/map/charts/KeldMapWorldPanel.h"
+#include "ui/map/charts/SeaInfoWidget.h"
 
 namespace KeldSea {
 
@@ -69,6 +70,7 @@ void KeldMapBase::HideMapUI() {
 void KeldMapBase::RecoverMapUI() {
   if (!MapView) return;  // a card that closes with the map
   SetupMapClickAction();
+  MapView->MapUIPanel->SeaInfo->RefreshData(GetCurSeaMapData());  // a port may have changed hands
   MapView->MapUIPanel->SetBotActive(true);
   MapView->MapUIPanel->SetTopActive(true);
 }

@@ -70,9 +70,9 @@ void KeldMapPortWidget::ShowPortInfo_() {
 }
 
 void KeldMapPortWidget::ShowNation_() {
-  if (PortData->Nation == "0") return;
-  img_Faction->object()->SetActive(true);
-  img_Faction->SetSprite(NationIcon + KeldFactionTools::GetFactoinIcon(PortData->Nation));
+  const bool isOwned = PortData->Nation != "0";
+  img_Faction->object()->SetActive(isOwned);
+  if (isOwned) img_Faction->SetSprite(NationIcon + KeldFactionTools::GetFactoinIcon(PortData->Nation));
 }
 
 void KeldMapPortWidget::ShowBuild_(const std::string& time, float progress) {
