@@ -76,6 +76,8 @@ void ChartPlaces::ChooseLooks(const std::vector<Vector2>& events) {
   for (int round = 0; round < Rounds; ++round)
     for (auto& port : ports) {
       auto taken = PartsOf(ports, &port);
+      for (const Port* under = ports.data(); under != &port; ++under)  // what lies on a house takes its taps
+        taken.push_back(PartsOf(under->at, under->look)[0]);
       for (Vector2 event : events)
         taken.insert(taken.end(), 3, Around(event, EventSize));  // drawn over them: worst
       float least = std::numeric_limits<float>::max(), habit = 0;
