@@ -125,12 +125,12 @@ TEST_F(Fleet, SailorsAreSharedOutAndLostInProportion) {
 
 TEST_F(Fleet, DamageIsSpreadByWhatShipsHaveLeft) {
   Clear();
-  auto a = Add(1, 10, 100), b = Add(1, 10, 50), c = Add(1, 10, 0);
-  int total = Mine().GetEdtAmount().Cur;
+  auto whole = Add(1, 24), half = Add(1, 24, 0.5f), wreck = Add(1, 24, 0);
+  const int most = whole->EdtAmount.Cur, some = half->EdtAmount.Cur;
   Mine().LossSta(30);
-  EXPECT_EQ(total - Mine().GetEdtAmount().Cur, 30);
-  EXPECT_GT(b->EdtAmount.Cur, 35);
-  Mine().LossSta(total);
+  EXPECT_EQ(most - whole->EdtAmount.Cur, 20);
+  EXPECT_EQ(some - half->EdtAmount.Cur, 10);
+  Mine().LossSta(most + some);
   EXPECT_EQ(Mine().GetEdtAmount().Cur, 0);
 }
 
@@ -143,14 +143,14 @@ TEST_F(Fleet, SuppliesAndFoodShareTheHold) {
 }
 
 TEST_F(Fleet, TreasuresFillTheFirstRoom) {
-  auto ship = ShipAt(1);
-  ship->TRoom = 1;
+  auto ship = ShipAt(1), next = Add(1, 24);
+  ship->TRoom = next->TRoom = 1;
   auto crown = std::make_shared<TreasureData>("9001", 60, "7015"),
        ring = std::make_shared<TreasureData>("9002", 30, "");
-  Mine().AddTreasure(crown);
+  for (auto& treasure : {crown, ring}) Mine().AddTreasure(treasure);
+  EXPECT_EQ(ship->GetTreasurePrice(), 60);
   EXPECT_TRUE(Mine().CheckTeasureFull());
   Mine().AddTreasure(ring);
-  EXPECT_EQ(ship->GetTreasurePrice(), 60);
   Mine().RemoveTreasure(crown);
   Mine().RemoveTreasure(crown);
   EXPECT_EQ(LogErrors(), (std::vector<std::string>{"探险队珍宝已满，不可获得珍宝", "探险队中没有此珍宝"}));
@@ -175,7 +175,7 @@ TEST_F(Fleet, EatsEverySailingDay) {
   Mine().FoodAmount.SetCur(0);
   Mine().RefreshDayLoss();
   EXPECT_TRUE(Mine().IsFamine);
-  EXPECT_LT(Mine().GetSailorAmount().Cur, 100);
+  EXPECT_EQ(Mine().GetSailorAmount().Cur, 90);
 }
 
 TEST_F(Fleet, ALostVoyageEndsAtHome) {
@@ -184,11 +184,13 @@ TEST_F(Fleet, ALostVoyageEndsAtHome) {
   Mine().OnExitPort();
   EXPECT_EQ(Mine().StartSailorCount, 61);
   b->AddTreasure(std::make_shared<TreasureData>("9001", 60, ""));
+  Mine().FoodAmount.SetCurMax(), Mine().SupAmount.SetCurMax(), Mine().AddMorale(-30);
   KeldFailReportData report("8005", ExploreFailedType::ExploreFailed);
   Mine().DissolveFleet(report);
   EXPECT_EQ(Mine().GetSailorAmount().Cur, 30);
   EXPECT_EQ(report.SailorLoss, 31);
   EXPECT_EQ(report.TreasureLoss, 60);
+  EXPECT_TRUE(Mine().GetTreasures().empty());
   EXPECT_EQ(report.ShipDic.Count(), 2u);
   EXPECT_EQ(Mine().FoodAmount.Cur + Mine().SupAmount.Cur, 0);
   EXPECT_EQ(Mine().MoraleAmount->GetGap(), 0);
@@ -197,13 +199,14 @@ TEST_F(Fleet, ALostVoyageEndsAtHome) {
 }
 
 TEST_F(Fleet, CrewsAreSpreadEvenly) {
+  auto small = Add(0, 24), large = Add(0, 100), other = Add(0, 100);
   std::vector<int> keys;
-  for (int room : {10, 10, 100}) {
-    auto ship = std::make_shared<KeldShipData>("2101");
-    keys.push_back(Game().AddShip(ship));
-    ship->SailorAmount = {0, room};
-  }
-  EXPECT_EQ(KeldShipDataTools::SetShipSailorAve(keys, 60), 0);
+  for (auto& ship : {small, large, other}) keys.push_back(Game().GetShipKey(ship.get()));
+  EXPECT_EQ(KeldShipDataTools::SetShipSailorAve(keys, 90), 0);
+  EXPECT_EQ(small->SailorAmount.Cur, 24);
+  EXPECT_EQ(large->SailorAmount.Cur, 33);
+  EXPECT_EQ(other->SailorAmount.Cur, 33);
+  EXPECT_EQ(KeldShipDataTools::SetShipSailorAve(keys, 200), 66);
   EXPECT_EQ(KeldShipDataTools::SetShipSailorAve({}, 7), 7);
 }
 
@@ -213,13 +216,14 @@ TEST_F(Fleet, ShipsAreSortedByGradeLevelAndId) {
     ship->IsRecover = recovers;
     return ship;
   };
-  std::string low = "2101", high;
+  std::string high;
   for (auto& [id, row] : KeldConfig::KXShipCfg)
     if (row.Str("rank") == "SS") high = id;
-  KeldShipDataTools::Ships list{make("2101", 1, false), make("2101", 2, false), make(high.c_str(), 1, true)};
+  KeldShipDataTools::Ships list{make("2101", 1, false), make("2101", 2, false), make(high.c_str(), 1, true),
+                                make("2106", 1, false)};
   auto expected = list;
   KeldShipDataTools::SortShips(list, true);
-  EXPECT_EQ(list, (KeldShipDataTools::Ships{expected[1], expected[0], expected[2]}));
+  EXPECT_EQ(list, (KeldShipDataTools::Ships{expected[1], expected[3], expected[0], expected[2]}));
   KeldShipDataTools::SortShips(list, false);
   EXPECT_EQ(list[0], expected[2]);
 }

@@ -82,15 +82,17 @@ TEST_F(Role, PurchasesReturnAtMidnight) {
   SetTime(86000);
   KeldPolicyData policy;
   role->PolicyBook = 0;
-  for (int i = 0; i < 7; ++i) policy.BuyPolicy();
-  EXPECT_EQ(policy.PolicyBuyCount.Cur, 0);
+  for (int i = 0; i < 7; ++i) policy.BuyPolicy(), policy.BuyWallet();
+  EXPECT_EQ(policy.PolicyBuyCount.Cur + policy.WalletBuyCount.Cur, 0);
+  EXPECT_TRUE(role->CheckPolicyFull() && role->CheckWalletFull());
   KeldPolicyData loaded(Json::Parse(policy.SaveToJson().Write()));
   EXPECT_EQ(loaded.SaveToJson(), policy.SaveToJson());
-  loaded.RefreshPolicyBuy();
-  EXPECT_EQ(loaded.PolicyBuyCount.Cur, 0);
+  loaded.RefreshRealTimeData(0);
+  EXPECT_EQ(loaded.PolicyBuyCount.Cur + loaded.WalletBuyCount.Cur, 0);
   SetTime(86400);
-  loaded.RefreshPolicyBuy();
+  loaded.RefreshRealTimeData(0);
   EXPECT_EQ(loaded.PolicyBuyCount.Cur, 5);
+  EXPECT_EQ(loaded.WalletBuyCount.Cur, 5);
 }
 
 TEST_F(Role, RandomStreamsDisturbNobody) {
@@ -162,6 +164,7 @@ TEST_F(Draws, BadLuckEnds) {
 }
 
 TEST_F(Draws, AReloadGivesTheSameSailors) {
+  draws->NoSSCardCount = 49, draws->NoT0CardCount = 4, draws->NoSCount = 8;
   Json state = Json::Parse(draws->SaveToJson().Write()), chance = Json::Parse(streams.SaveToJson().Write());
   auto names = [&] {
     std::string all;
@@ -181,6 +184,7 @@ TEST_F(Draws, FreeAndGoldDrawsReturn) {
   for (int i = 0; i < 5; ++i) EXPECT_EQ(draws->GoldDrawCard().gachaType, GachaType::GoldGacha);
   EXPECT_FALSE(draws->CheckHaskGoldDraw());
   SetTime(1000 + 43199);
+  draws = std::make_unique<GachaMgr>(Json::Parse(draws->SaveToJson().Write()));  // no reload gives them back
   draws->RefreshRealTimeData(0);
   EXPECT_FALSE(draws->CheckFree());
   SetTime(1000 + 43200);

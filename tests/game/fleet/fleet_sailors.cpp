@@ -54,10 +54,12 @@ TEST_F(Sailors, RiseWithinTheirLimits) {
 TEST_F(Sailors, ComeBackFromASaveWithTheirLimits) {
   KeldSailorData sailor("8070");
   Raise(sailor, 5);
+  sailor.StarUp();
   sailor.LvUpAbility(sailor.SailorAbillityDic[3]);
   sailor.SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::ExploreFleet));
   KeldSailorData loaded(Json::Parse(sailor.SaveToJson().Write()));
   EXPECT_EQ(loaded.SaveToJson(), sailor.SaveToJson());
+  EXPECT_EQ(loaded.GetMaxLevel(), 30);
   EXPECT_EQ(loaded.SailorAbillityDic[1]->MaxLv, 3);
   EXPECT_EQ(loaded.allotData->AllotType, SailorAllotType::ExploreFleet);
   for (const char* damaged : {R"({"infos":"8070;x","abi":{}})", R"({"infos":"8070;1;0;1;0;0"})"})
@@ -86,12 +88,12 @@ TEST_F(Sailors, WhatWasInvestedComesBack) {
   sailor.lv = 4;
   sailor.star = 3;
   sailor.SailorAbillityDic[1]->Lv = 3;
-  sailor.SeaSkillAbi->Lv = 2;
-  Mats all{{"1011", 6}, {"1013", 4}, {"SA8070", 8 + 7}, {"2013", 9}, {"2012", 5}, {"2011", 6}};
+  sailor.SeaSkillAbi->Lv = sailor.LandTroopAbi->Lv = 2;
+  Mats all{{"1011", 6}, {"1013", 4}, {"SA8070", 8 + 7 + 7}, {"2013", 9}, {"2012", 5}, {"2011", 6}};
   EXPECT_EQ(KeldSailorTools::GetMainRoleCulMats(sailor), all);
   EXPECT_EQ(KeldSailorTools::GetSailorRestMats(sailor),
-            (Mats{{"SA8070", 15}, {"2013", 9}, {"2012", 5}, {"2011", 6}}));
-  EXPECT_EQ(KeldSailorTools::GetSailorCulMats(sailor).Get("SA8070"), 45);
+            (Mats{{"SA8070", 22}, {"2013", 9}, {"2012", 5}, {"2011", 6}}));
+  EXPECT_EQ(KeldSailorTools::GetSailorCulMats(sailor).Get("SA8070"), 52);
   EXPECT_EQ(KeldSailorTools::GetSailorConvertCost(sailor), (Mats{{"6601", 80000}}));
 }
 

@@ -127,8 +127,15 @@ TEST_F(Ships, ComesBackFromASaveAsItWas) {
   ship.SetEquip(ship.SlotDic["DeckSlot"][0], Piece("e2001"));
   ship.SetSailorCount(33);
   ship.SetSta(70);
+  Date->JumpToDay(100);
+  ship.SetRecover();
   Json saved = ship.SaveToJson();
-  EXPECT_EQ(KeldShipData(Json::Parse(saved.Write())).SaveToJson().Write(), saved.Write());
+  KeldShipData loaded(Json::Parse(saved.Write()));
+  EXPECT_EQ(loaded.SaveToJson().Write(), saved.Write());
+  EXPECT_EQ(loaded.GetCannonSlotData()->Equip->Id + loaded.SlotDic["DeckSlot"][0]->Equip->Id, "e1001e2001");
+  EXPECT_EQ(loaded.Level, 2);
+  EXPECT_TRUE(loaded.CheckRecover());
+  EXPECT_EQ(loaded.GetRecoverRemain(), 30);
 
   // An old save knows neither levels nor slots, and a smaller hull.
   KeldShipData old(Json::Parse(
@@ -155,8 +162,8 @@ TEST_F(Ships, RepairsArePricedByThePoint) {
 }
 
 TEST_F(Ships, ElementsFollowEachOther) {
-  EXPECT_EQ(KeldElementCalculator::CalDmgRat("1", "2"), 1.5f);
-  EXPECT_EQ(KeldElementCalculator::CalDmgRat("4", "1"), 1.5f);
+  for (auto [first, next] : {std::pair{"1", "2"}, {"2", "3"}, {"3", "4"}, {"4", "1"}})
+    EXPECT_EQ(KeldElementCalculator::CalDmgRat(first, next), 1.5f) << first;
   EXPECT_EQ(KeldElementCalculator::CalDmgRat("2", "1"), 1);
   EXPECT_EQ(KeldElementCalculator::CalDmgRat("0", "1"), 1);
 }

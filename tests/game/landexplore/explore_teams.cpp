@@ -3,6 +3,7 @@
 #include "fixtures/by_sight.h"
 #include "fixtures/game_screen.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/landexplore/LandExploreTeamData.h"
 #include "game/landexplore/team/LandTeamSelectBtn.h"
@@ -55,6 +56,8 @@ class ExploreTeams : public GameScreen {
 };
 
 TEST_F(ExploreTeams, SoldiersArePaidWithFreeSailorsAndWrittenOnlyAtTheStart) {
+  Game().GetMySailorData("8001")->LandTroopAbi =
+      std::make_shared<LandTroopAbilityAdata>(std::string("s0075"));  // two sailors for each
   Open(14);
   Card(1);
   EXPECT_EQ(Seen::ByPath("TeamArea/ExploreLeaderBtn").size(), 3u);
@@ -70,7 +73,7 @@ TEST_F(ExploreTeams, SoldiersArePaidWithFreeSailorsAndWrittenOnlyAtTheStart) {
   EXPECT_EQ(Seen::ByPath("TeamArea/ExploreLeaderBtn").size(), 2u) << "she leads a team already";
   Card(2);
   Tap("root/Btn_Ok");
-  EXPECT_EQ(Reads("TroopNum/num"), "8/8");
+  EXPECT_EQ(Reads("TroopNum/num"), "4/4");
   Tap("Buttons/Btn_Ok");
   Card(3);
   Tap("root/Btn_Ok");

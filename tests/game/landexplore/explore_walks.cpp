@@ -137,6 +137,7 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
   Port(PortId).SetDiscovery(KeldConfig::KXDiscoveryCfg.Keys().front());
   const int sailors = Fleet().GetSailorAmount().Cur, gold = KeldGameUtils::GetMatCount("6601");
   const int loot = KeldGameUtils::GetMatCount(Loot), fame = KeldForceData::Me->Fame.Cur;
+  const auto deeds = KeldPlayerAchieveData::me->AchieveDic;
   Land(where);
   EXPECT_EQ(Game().PlayerRoleData->Wallet, where == Ashore::Ruins ? 8 : 9);
   const int party = Party().TotalSailorCount.Cur, cost = party / Party().GetSoliderCount();
@@ -176,6 +177,9 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
   if (where != Ashore::Island) {
     EXPECT_EQ(KeldForceData::Me->Fame.Cur > fame, won && where == Ashore::Ruins);
   }
+  for (auto [deed, place] : {std::pair{"landexplore", Ashore::Village}, {"explore", Ashore::Ruins}})
+    EXPECT_EQ(KeldPlayerAchieveData::me->AchieveDic.Get(deed) - deeds.Get(deed), won && where == place)
+        << deed;
   EXPECT_FALSE(island->CheckOccupy());
   EXPECT_EQ(World().ExplorePortId, "");
   EXPECT_EQ(Party().GetSoliderCount(), 0);

@@ -58,6 +58,8 @@ TEST_F(Landing, SailorsAreDealtToTheTeams) {
   auto a = Make("a", "t3", 5, 5), b = Make("b", "t1", 5, 5);
   EXPECT_TRUE(KeldLandCalculator::DeployLandTeamSailor(10, {a, b}));
   EXPECT_EQ(a->HeadCount.Cur * 10 + b->HeadCount.Cur, 22);
+  EXPECT_TRUE(KeldLandCalculator::DeployLandTeamSailor(99, {a, b}));
+  EXPECT_EQ(a->HeadCount.Cur + b->HeadCount.Cur, 5 + 5) << "no more than their troops have";
   EXPECT_FALSE(KeldLandCalculator::DeployLandTeamSailor(1, {a, b}));
   EXPECT_EQ(a->HeadCount.Cur + b->HeadCount.Cur, 0);
   auto alone = Make("c", "0", 0, 0);  // a captain without a troop

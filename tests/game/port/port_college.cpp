@@ -80,8 +80,11 @@ TEST_F(College, LevelsNeedTheForceAndTheMeans) {
     EXPECT_EQ(KeldTechTools::CheckNodeLvUpCondition(node), level >= lock);
   }
   EXPECT_TRUE(KeldTechTools::CheckAllNodeLvUp());
-  KeldGameUtils::UseMat(KeldConfig::TechDotId, -Points(), false);
-  EXPECT_FALSE(KeldTechTools::CheckNodeLvUpCondition(node));
+  for (const char* means : {KeldConfig::TechDotId, KeldConfig::GoldID}) {
+    MakeRich();
+    KeldGameUtils::UseMat(means, -KeldGameUtils::GetMatCount(means), false);
+    EXPECT_FALSE(KeldTechTools::CheckNodeLvUpCondition(node)) << means;
+  }
 }
 
 TEST_F(College, TheWorldFeelsIt) {
@@ -123,20 +126,36 @@ TEST_F(College, TheWorldFeelsIt) {
   int crews = Port("7005").GotSailor.Max;
   raise(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Mores);
   EXPECT_EQ(Port("7005").GotSailor.Max, crews + Techs::GetTechEffect_Mores());
+
+  // Nor do the others wait until all is built anew.
+  auto& force = *KeldForceData::Me;
+  auto strength = [&] {
+    return std::tuple(ship->Ammor, ship->EdtAmount.Max, ship->FAtkRat, force.WoodMax, force.WoodAdd);
+  };
+  for (auto& node : Game().TechMgr->GetAllTechNodes()) {
+    if (node->Lv == 0) MakeRich(), KeldTechTools::LvUpTechNode(*node);
+    const auto felt = strength();
+    ship->BuildData(), force.BuildData(), force.BuildRatData();
+    EXPECT_EQ(strength(), felt) << node->GetEffec();
+  }
 }
 
 TEST_F(College, SavesKeepWhatWasLearned) {
-  MakeRich();
+  auto learned = [] {
+    std::string all;
+    for (auto& node : Game().TechMgr->GetAllTechNodes()) all += node->SaveToJson().AsString() + " ";
+    return all;
+  };
+  for (auto& node : Game().TechMgr->GetAllTechNodes()) MakeRich(), KeldTechTools::LvUpTechNode(*node);
   auto& node = Node(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Mor);
   KeldTechTools::LvUpTechNode(node);
-  KeldTechTools::LvUpTechNode(node);
-  std::string value = node.GetValue(), before = Game().TechMgr->SaveToJson().Write();
+  std::string value = node.GetValue(), before = learned();
   Reload();
-  EXPECT_EQ(Game().TechMgr->SaveToJson().Write(), before);
+  EXPECT_EQ(learned(), before);
   EXPECT_EQ(Techs::GetTechEffect_Mor(), ParseFloat(value));
 
   // A node that the save does not know stays away.
-  Json save = Json::Parse(before);
+  Json save = Game().TechMgr->SaveToJson();
   save["battlet"].Remove("wsr");
   Game().TechMgr = std::make_shared<KeldTechMgr>(save);
   EXPECT_EQ(Techs::GetTechEffect_Wsr(), 0);

@@ -53,10 +53,12 @@
 #include "ui/port/KeldVillageUI.h"
 #include "ui/port/LandVillageBuildDialog.h"
 #include "ui/port/PortExploreNpcDialog.h"
+#include "ui/port/PortInfoNpcDialog.h"
 #include "ui/port/PortMineManageDialog.h"
 #include "ui/port/PortTradeLevelDialog.h"
 #include "ui/port/PriceInfoDialog.h"
 #include "ui/port/TreasureMarketBuyWidget.h"
+#include "ui/port/VillageRewardPanels.h"
 
 namespace KeldSea {
 namespace {
@@ -309,7 +311,6 @@ TEST_F(Town, AnUpgradeIsCollectedAndRaisesTheForce) {
   EXPECT_EQ(KeldForceData::Me->Level, 2);
 }
 
-// With little gold there is as much as it pays for, down to a single sailor.
 TEST_F(Town, TheOfficeRisesWhenRankAndStoresAllow) {
   Enter("7015");
   auto office = KeldPortMain::me->GetBuilding("kxb_001");
@@ -347,22 +348,25 @@ TEST_F(Town, StoresGiveWhatTheBagsCanTakeAndKeepTheRest) {
   Frames(40);
   auto& force = *KeldForceData::Me;
   auto& gather = *KeldPortMain::me->PortUI->PortPreviewPanel->Gather;
-  for (auto* store : {&force.GoldStorage, &force.SliverStorage, &force.CopperStorage, &force.IronStorage})
-    store->ChangeValue(0.9f);
+  for (auto* store : {&force.GoldStorage, &force.SliverStorage, &force.IronStorage}) store->ChangeValue(0.9f);
+  force.CopperStorage.ChangeValue(7);
   force.WoodStorage.ChangeValue(500.5f);
   int limit = KeldConfig::KXBuildingInfoCfg["kxb_001"]["1"].Int("minebag"), gold = Gold();
+  const int copper = KeldGameUtils::GetMatCount(KeldConfig::CopperId);
   force.AddMate(KeldConfig::WoodId, limit - 200 - KeldGameUtils::GetMatCount(KeldConfig::WoodId));
   gather.OnGetAll();
   EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::WoodId), limit);
   EXPECT_FLOAT_EQ(force.WoodStorage.Value, 300.5f);
   EXPECT_FLOAT_EQ(force.GoldStorage.Value, 0.9f);
   EXPECT_EQ(Gold(), gold);
+  EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::CopperId), copper + 7);
   EXPECT_FALSE(KeldDialog::Me);
   gather.OnGetAll();  // full bags
   EXPECT_TRUE(KeldDialog::Me);
   EXPECT_FLOAT_EQ(force.WoodStorage.Value, 300.5f);
 }
 
+// With little gold there is as much as it pays for, down to a single sailor.
 TEST_F(Town, ThePoorestCaptainGetsSomebodyToSteer) {
   auto port = Enter("7015");
   for (auto& ship : Fleet().GetShipDatas()) ship->RemoveAllSailor();
@@ -394,6 +398,24 @@ TEST_F(Town, ThePoorestCaptainGetsSomebodyToSteer) {
   EXPECT_EQ(Fleet().FoodAmount.Cur, 5);
   EXPECT_EQ(Gold(), 0);
   EXPECT_EQ(port->GotSailor.GetGap(), 1);
+}
+
+TEST_F(Town, WhoeverBuysEverythingAtOnceSailsFullAndPaysForIt) {
+  auto port = Enter("7015");
+  Fleet().LossSailor(3);
+  Fleet().FoodAmount.SetCur(1), Fleet().SupAmount.SetCur(1);
+  SetGold(100000);
+  Ref<KeldSailDialog> dialog =
+      KeldSailDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPlayerGameData::Me->FleetData, port, {});
+  Read(dialog->npcChat);
+  dialog->Supply();
+  const int price = dialog->AllSupplyCost.Get(KeldConfig::GoldID);
+  EXPECT_GT(price, 0);
+  dialog->SupplyAll();
+  EXPECT_EQ(Gold(), 100000 - price);
+  EXPECT_EQ(Fleet().FoodAmount.GetGap() + Fleet().SupAmount.GetGap(), 0);
+  EXPECT_TRUE(Fleet().CheckSailorFull());
+  EXPECT_EQ(port->GotSailor.GetGap(), 3);
 }
 
 TEST_F(Town, APortWithFewerSailorsThanNoneSellsNone) {
@@ -613,11 +635,17 @@ TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {
   EXPECT_EQ(Gold(), gold - need[KeldConfig::GoldID]);
   EXPECT_FALSE(village->CheckVillageIsBuilding());
   Read(dialog->npcChat);
-  Frames(5);
-  KeldUIManager::CloseAll();
+  Frames(60);
+  auto* gift = KeldUIManager::GetPanel<KeldVillageBuildGiftPanel>();
+  ASSERT_TRUE(gift);
+  const auto [mat, count] = *KeldDropManager::GetVillageBuildDrop("7017").begin();
+  const int held = KeldGameUtils::GetMatCount(mat);
+  gift->OnClick_();
+  EXPECT_EQ(KeldGameUtils::GetMatCount(mat), held + count);
+  gold = Gold();
 
   EXPECT_FALSE(open());  // the head only says that it is on its way
-  EXPECT_EQ(Gold(), gold - need[KeldConfig::GoldID]);
+  EXPECT_EQ(Gold(), gold);
   KeldGameEvent::ExitPort(village);
   EXPECT_TRUE(village->CheckVillageIsBuilding());
   Frames(40);
@@ -682,6 +710,20 @@ TEST_F(Town, TheMarketIsPaidForWhatItGivesAndForNothingElse) {
   }
   for (auto& [mat, count] : cost) EXPECT_EQ(KeldGameUtils::GetMatCount(mat), 0) << mat;
   EXPECT_GT(port->Support.Max, goods);
+}
+
+TEST_F(Town, TheInformantTellsAllAboutTheSeaForHisPrice) {
+  auto port = Enter("7015");
+  for (bool isPaid : {false, true}) {
+    SetGold(PortInfoNpcDialog::InfoCostt - !isPaid);
+    Ref<TownDialog> talk = PortInfoNpcDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), {});
+    Read(talk->npcChat);
+    Answer("购买");
+    EXPECT_EQ(Gold(), isPaid ? 0 : PortInfoNpcDialog::InfoCostt - 1);
+    EXPECT_EQ(KeldWorldData::me->GetSeaById(port->PortMap)->CheckOpenInfo(), isPaid);
+    Read(talk->npcChat);
+    EXPECT_FALSE(talk);
+  }
 }
 
 TEST_F(Town, ASheetOfTreasuresSellsTheChosenOne) {

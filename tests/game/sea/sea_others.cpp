@@ -25,6 +25,7 @@ TEST_F(SeaOthers, PiratesChaseWhoComesCloseAndGiveUpFarFromHome) {
   Game().SetPos({71, 30});
   Pirates({71, 36});
   Pirates({76.01f, 30});
+  Pirates({71, 32})->SetForbid();  // they have been paid
   auto& sea = Sail();
   ASSERT_EQ(sea.PirateFleets.size(), 2u);
   auto &one = *sea.PirateFleets[0], &two = *sea.PirateFleets[1];
@@ -122,6 +123,7 @@ TEST_F(SeaOthers, MerchantsSailBetweenTwoPortsRoundTheIslands) {
     EXPECT_EQ(fleet->State, KeldNpcTradeFleet::Moving);
     for (int i = 0; i < 12000 && fleet->State == KeldNpcTradeFleet::Moving; ++i) {
       Loop::Steps(1);
+      ASSERT_FALSE(Contacts::At(fleet->GetPos(), {"Terrain"}));
       Quiet();
       Fleet().SupplyAll();
     }

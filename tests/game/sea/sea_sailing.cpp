@@ -11,6 +11,7 @@
 #include "game/sea/scene/KeldSeaView.h"
 #include "game/sea/scene/SeaFleetBuff.h"
 #include "game/state/KeldGameUtils.h"
+#include "game/task/KeldPlayerAchieveData.h"
 #include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/map/hud/KeldSeaUI.h"
 #include "ui/task/TempleIndi.h"
@@ -71,8 +72,10 @@ TEST_F(SeaTest, ALostFleetGoesHomeOnce) {
   Loop::Steps(1);
   EXPECT_TRUE(Says("20005"));
   EXPECT_EQ(Fleet().SailDayCount, 240) << "no day ends";
-  Quiet();
+  while (KeldDialog::Me) KeldDialog::Me->OnClick(), Loop::Frame();
   EXPECT_TRUE(sea.TimerPause) << "it does not sail on while the way home begins";
+  Frames(300);
+  EXPECT_EQ(Global::Main->sceneMgr->CurSceneName, "KeldPortScene");
 }
 
 TEST_F(SeaTest, AFleetThatIsLostAtTheEdgeIsNotAskedWhereItSails) {
@@ -157,10 +160,16 @@ TEST_F(SeaTest, PortsAreFoundNearbyAndTheArrowPointsAtOneAtATime) {
   ports[1]->data->Visited = 0;
   Loop::Steps(1);
   EXPECT_EQ(arrow->TraceTran, port.object()) << "keeps the one it has";
+  Ship().SetPos(1, 1);
+  Loop::Steps(1);
+  EXPECT_NE(arrow->TraceTran, port.object()) << "left behind";
 
+  const int& found = KeldPlayerAchieveData::me->AchieveDic["findport"];
+  const int before = found;
   Ship().SetPos(port.GetPos().x, port.GetPos().y - 2.5f);
   Loop::Steps(1);
   EXPECT_TRUE(port.data->CheckVisited());
+  EXPECT_EQ(found, before + 1);
   EXPECT_TRUE(Says("30043"));
 }
 
@@ -186,6 +195,7 @@ TEST_F(SeaTest, WhatHappensWhenAPortIsTouched) {
   port->WarState = PortWarState::Besieged;
   touch();
   EXPECT_TRUE(Says("30103"));
+  EXPECT_FALSE(Ship().fleetView->IsMoving);
   port->WarState = PortWarState::Normal;
 
   NewFTUEMgr::me->FtueStepDic.Get(NewFTUEMgr::Step018)->State = TaskState::Open;
@@ -222,8 +232,6 @@ TEST_F(SeaTest, WhoLiesAtAPortIsLetInWhenHeTapsIt) {
 TEST_F(SeaTest, AtTheEdgeOneIsAskedAndSailsIntoTheNextSea) {
   Sail();
   const Rect edge = Ship().fleetView->MoveRect;
-  std::string up = KeldGameUtils::GetDirAdjoinMap(KeldWorldData::me->CurSeaId, {0, 1});
-  ASSERT_FALSE(up.empty());
   auto at = [&](Vector2 pos) {
     Ship().SetPos(pos.x, pos.y);
     Ship().fleetView->SetMove();
@@ -246,18 +254,21 @@ TEST_F(SeaTest, AtTheEdgeOneIsAskedAndSailsIntoTheNextSea) {
       << "still there after two seconds: asked again";
   Quiet();
 
-  at({57.2f, edge.yMax() - 0.2f});
-  ask = KeldUIManager::GetPanel<KeldHintChoicePanel>();
-  ASSERT_TRUE(ask);
-  ask->object()->Find<Button>("root/RightBtn")->Press();
-  Frames(120);
-  EXPECT_EQ(KeldWorldData::me->CurSeaId, up);
-  ASSERT_TRUE(KeldSeaMain::me);
-  EXPECT_NEAR(Ship().GetPos().x, 57.2f, 0.01f);
-  EXPECT_NEAR(Ship().GetPos().y, edge.yMin() + 0.3f, 0.01f);
-  Quiet();
-  Loop::Steps(150);
-  EXPECT_FALSE(KeldUIManager::CheckPanel<KeldHintChoicePanel>()) << "arriving is not leaving";
+  for (GridPos way : {GridPos{0, 1}, {1, 0}, {0, -1}, {-1, 0}}) {  // round in a circle
+    const std::string next = KeldGameUtils::GetDirAdjoinMap(KeldWorldData::me->CurSeaId, way);
+    const Vector2 out{static_cast<float>(way.x), static_cast<float>(way.y)};
+    at(edge.Center() + out * (edge.width / 2 - 0.2f));
+    ask = KeldUIManager::GetPanel<KeldHintChoicePanel>();
+    ASSERT_TRUE(ask) << next;
+    ask->object()->Find<Button>("root/RightBtn")->Press();
+    Frames(120);
+    EXPECT_EQ(KeldWorldData::me->CurSeaId, next);
+    ASSERT_TRUE(KeldSeaMain::me);
+    EXPECT_LT(Distance(Ship().GetPos(), edge.Center() - out * (edge.width / 2 - 0.3f)), 0.1f) << next;
+    Quiet();
+    Loop::Steps(150);
+    EXPECT_FALSE(KeldUIManager::CheckPanel<KeldHintChoicePanel>()) << "arriving is not leaving";
+  }
 }
 
 TEST_F(SeaTest, ALockedSeaIsNotEntered) {
@@ -299,11 +310,13 @@ TEST_F(SeaTest, SpellsAndWeatherTakeTheirShareAtTheEndOfTheDay) {
   EXPECT_EQ(lost(), 0);
   auto spell = SeaFleetBuffMgr::CreatFleetBuff(SeaFleetBuff::LossSailor, 0.25f);
   Ship().AddFleetBuff(spell);
-  EXPECT_EQ(lost(), share(Fleet().GetSailorAmount(), 0.25f));
+  for (int day = 0; day < 2; ++day)  // of the whole crew, however many are left
+    EXPECT_EQ(lost(), share(Fleet().GetSailorAmount(), 0.25f));
   EXPECT_TRUE(Ship().RemoveFleetBuff(spell));
   EXPECT_FALSE(Ship().RemoveFleetBuff(spell));
   EXPECT_EQ(lost(), 0);
 
+  Fleet().LossSta(Fleet().GetEdtAmount().Max / 2);
   for (auto [weather, isStorm] : {std::pair{"TSTORM", true}, {"LSTORM", true}, {"BLIZZ", false}}) {
     SCOPED_TRACE(weather);
     sea.weatherData->SeaWeather = weather;

@@ -1,5 +1,10 @@
 #include "fixtures/fleet_tables.h"
 #include "fixtures/new_game.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldShipDataTools.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldGameLogsData.h"
 #include "game/task/KeldPlayerAchieveData.h"
@@ -32,7 +37,7 @@ class Fame : public FleetTables {
 TEST_F(Fame, TheBagHoldsThreeOpenTasks) {
   for (int left = 5; left > 0; --left) {
     auto bag = fame->GetBagTasks();
-    ASSERT_FALSE(bag.empty());
+    ASSERT_EQ(bag.size(), left > 2 ? 3u : 2u);
     EXPECT_FALSE(fame->CheckComplete());
     for (auto& task : bag)
       if (!task->CheckDone()) {
@@ -47,11 +52,13 @@ TEST_F(Fame, TheBagHoldsThreeOpenTasks) {
 }
 
 TEST_F(Fame, TheBagIsDrawnOnAGridOfThirtyDays) {
+  HandIn(fame->GetBagTasks()[0]->Id);
   fame->ForceTaskRefreshTime = 30;
   for (auto [day, drawn] : {std::pair{59, 30}, {95, 90}, {119, 90}, {120, 120}}) {
     fame->RefreshTimeData(day);
     EXPECT_EQ(fame->ForceTaskRefreshTime, drawn) << day;
   }
+  EXPECT_FALSE(fame->GetBagTasks()[0]->CheckDone());
 }
 
 TEST_F(Fame, DeedsAreCounted) {
@@ -61,6 +68,23 @@ TEST_F(Fame, DeedsAreCounted) {
   fame->AchieveCount("trade", 2);
   fame->AchieveCount("buildship", 1);
   EXPECT_EQ(fame->AchieveDic["businessfleet"] * 10 + fame->AchieveDic["trade"], 72);
+}
+
+TEST_F(NewGame, TasksOfFameHearOfEachDeed) {
+  using Event = KeldGameEvent;
+  const std::pair<const char*, std::function<void()>> deeds[] = {
+      {"pirate", [] { Event::SeaBattleWinComplete(KeldConfig::Piratefleet, KeldConfig::FirstMap); }},
+      {"floating", &Event::OnPickFloating},
+      {"buildvillage", &Event::OnBuildPort},
+      {"findsea", [] { Event::OnDiscoverNewRegion(*KeldWorldData::me->GetSeaById("8012")); }},
+      {"upgrade", [] { Event::GainBuilding(nullptr); }},
+      {"explorefleet", [] { KeldShipDataTools::ShipLevelUp(MyFleet().GetFlagShipData()); }}};
+  for (auto* mat : {"6601", "6101", "6102", "6103", "6104"}) KeldGameUtils::GetMat(mat, 1'000'000, false);
+  for (auto& [kind, done] : deeds) {
+    const int before = KeldAchieveTools::GetAchieveCount(kind, "0");
+    done();
+    EXPECT_EQ(KeldAchieveTools::GetAchieveCount(kind, "0"), before + 1) << kind;
+  }
 }
 
 TEST_F(NewGame, ABeatenHideoutCountsUpToItsLevel) {

@@ -136,10 +136,13 @@ TEST_F(Story, ItsGiftsTrainTheCaptainsThatTheWildCoastAsksFor) {
 }
 
 TEST_F(Story, ConditionsHoldATaskBack) {
+  GoTo("20089");  // to 7194 with 50000 gold
+  KeldGameUtils::UseMat(KeldConfig::GoldID, 49999 - Gold(), false);
+  EXPECT_FALSE(Tasks().CheckPortTrigger("7194", 1));
+  KeldGameUtils::GetMat(KeldConfig::GoldID, 1, false);
+  EXPECT_TRUE(Tasks().CheckPortTrigger("7194", 1));
+  EXPECT_EQ(Gold(), 90000) << "it takes them, and then gives this";
   auto& task = *Tasks().MainTask;
-  auto gold = [](int more) { return "1,6601," + ToText(Gold() + more); };
-  EXPECT_TRUE(task.CheckCondition(gold(0)));
-  EXPECT_FALSE(task.CheckCondition(gold(1)));
   EXPECT_TRUE(task.CheckCondition("2,1"));
   EXPECT_FALSE(task.CheckCondition("2,2"));
   EXPECT_FALSE(task.CheckCondition("7,area_7,1"));

@@ -1,5 +1,7 @@
 // Caravans from the first ship to the last coin: their states, trips, runs and what a save keeps of them.
 #include "fixtures/new_game.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/KeldTechCalculator.h"
@@ -45,7 +47,7 @@ class Caravans : public NewGame {
   }
   // 50 units bought at Near for 800, expected to bring 1000 at Far.
   static Shared<TradeLineData> Line(float risk = 0) {
-    return std::make_shared<TradeLineData>(0, Near, Far, 16, 20, 800, 1000, risk, 0, 200,
+    return std::make_shared<TradeLineData>(0, Near, Far, 16, 20, 800, 1000, risk, 7, 200,
                                            Port(Near).Speciality, 50, 1000);
   }
   static void MerchantGains(const char* effect) { JoinWith(Merchant, "3", effect, "0.2"); }
@@ -223,7 +225,9 @@ TEST_F(Caravans, A_CancelledRunLosesItsGoods) {
   int gold = KeldForceData::Me->GetMatCount(KeldConfig::GoldID);
   Trade();
   PassSeconds(600);
+  const int stock = Port(Near).Support.Cur;
   TradeTools::RemoveTradeLine(Team());
+  EXPECT_EQ(Port(Near).Support.Cur, stock);
   EXPECT_EQ(Team().TradeLine, nullptr);
   EXPECT_EQ(Team().DispatchData->DispatchTime, 300);
   EXPECT_EQ(KeldForceData::Me->GetMatCount(KeldConfig::GoldID), gold);
@@ -298,8 +302,8 @@ TEST_F(Caravans, AbilitiesAndTechniquesImproveTheirOwnTermOnly) {
 
 TEST_F(Caravans, A_LossAboveTheSalePaysNothing) {
   int gold = KeldForceData::Me->GetMatCount(KeldConfig::GoldID);
-  Trade();
-  Team().TradeLine->BuyPrice = Team().TradeLine->Profit = 0;
+  Trade(1);  // something is certain to be lost
+  Team().TradeLine->BuyPrice = 100, Team().TradeLine->Profit = 0;
   TradeTools::CompleteTradeTeam(Near, {});
   EXPECT_EQ(KeldForceData::Me->GetMatCount(KeldConfig::GoldID), gold);
   EXPECT_EQ(KeldPlayerAchieveData::me->AchieveDic.Get("trade"), 1);
@@ -324,6 +328,9 @@ TEST_F(Caravans, TradesWhereItIsWelcome) {
   EXPECT_FALSE(TradeTools::CheckPortTradeConditon(Near));
   port.DevRat = 1;
   EXPECT_TRUE(TradeTools::CheckPortTradeConditon(Near));
+  port.SetNation("f103");
+  FactionManager::me->GetFactionObj("f103")->SetRelationNum(-20);
+  EXPECT_FALSE(TradeTools::CheckPortTradeConditon(Near));
 
   EXPECT_FALSE(TradeTools::CheckPortDispatch(Home, Team()));  // it is there
   EXPECT_TRUE(TradeTools::CheckPortDispatch(Far, Team()));
@@ -344,6 +351,8 @@ TEST_F(Caravans, ShowsOnTheSeasItTouches) {
   EXPECT_EQ(shown(), (Shown{1, 1, 1, 0}));
   TradeTools::RemoveTradeLine(Team());
   EXPECT_EQ(shown(), (Shown{1, 0, 0, 0}));
+  Team().GoHome(), Team().SetDispatchStay(Trip(Home, Near, 1000));
+  EXPECT_EQ(shown(), (Shown{1, 0, 0, 0})) << "not between two seas";
   TradeTools::TeamRemoveShip(Team(), 1);
   EXPECT_EQ(shown(), (Shown{0, 0, 0, 0}));
 }
@@ -369,9 +378,11 @@ TEST_F(Caravans, ShipsChangePlaces) {
 
 TEST_F(Caravans, A_DissolvedOneFreesItsPeopleAndShips) {
   EXPECT_TRUE(Game().GetMySailorData(Merchant)->CheckOccupy());
+  const int other = Game().AddShip(std::make_shared<KeldShipData>("2302"));
+  TradeTools::TeamSetShip(Team(), 2, other);
   TradeTools::TradeTeamDisslove(Team());
   EXPECT_FALSE(Game().GetMySailorData(Merchant)->CheckOccupy());
-  EXPECT_FALSE(Game().GetShip(ship)->CheckWorking());
+  EXPECT_FALSE(Game().GetShip(ship)->CheckWorking() || Game().GetShip(other)->CheckWorking());
   EXPECT_EQ(Fleet().GetTradeTeam(0), nullptr);
 }
 

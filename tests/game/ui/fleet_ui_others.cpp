@@ -158,15 +158,21 @@ TEST_F(OtherFleets, AWarFleetIsKeptOnceEveryShipHasACaptain) {
   auto& editor = *page.FleetEditorPanel;
   editor.ShipInfos[0]->ForceClick();
   EXPECT_EQ(editor.BattleTeamData->GetFlagShipData(), ship);
-  Press(editor.object(), "ConfirmBtn");
-  EXPECT_TRUE(Told());
-  ship->SetCap("8071");
+  Ship second = Dock("2201");
+  editor.BattleTeamData->AddShip(Game().GetShipKey(second.get()));
+  for (const Ship& next : {ship, second}) {
+    Press(editor.object(), "ConfirmBtn");
+    EXPECT_TRUE(Told());
+    next->SetCap(next == ship ? "8071" : "8072");
+  }
   Press(editor.object(), "ConfirmBtn");
   EXPECT_EQ(Game().BattleFleet->BattleTeams[0], editor.BattleTeamData);
 
   page.OnEditorFleet(0);
-  editor.TeamShips[0]->object()->Get<Button>()->Press();
-  Press(editor.object(), "root/Btns/DownBtn");
+  for (int place : {0, 1}) {
+    editor.TeamShips[place]->object()->Get<Button>()->Press();
+    Press(editor.object(), "root/Btns/DownBtn");
+  }
   Press(editor.object(), "ConfirmBtn");
   EXPECT_FALSE(Game().BattleFleet->BattleTeams[0]) << "without ships there is no fleet";
   EXPECT_TRUE(ship->CheckRecover());
@@ -174,19 +180,20 @@ TEST_F(OtherFleets, AWarFleetIsKeptOnceEveryShipHasACaptain) {
 
 TEST_F(OtherFleets, AFleetOfWrecksGivesItsShipsAndCaptainsBack) {
   Game().BattleFleet->SetBattleTeamCount(1);
-  Ship ship = Dock("2201");
+  const Ship ships[] = {Dock("2201"), Dock("2201")};
   auto& page = WarPage();
   page.OnEditorFleet(0);
   auto& editor = *page.FleetEditorPanel;
-  editor.ShipInfos[0]->ForceClick();
-  ship->SetCap("8071");
-  ship->EdtAmount.SetCur(0);
+  for (int place : {0, 1}) {
+    editor.TeamShips[place]->object()->Get<Button>()->Press();
+    editor.ShipInfos[0]->ForceClick();
+  }
+  for (auto& ship : ships) ship->SetCap(ship == ships[0] ? "8071" : "8072"), ship->EdtAmount.SetCur(0);
   editor.BattleTeamData->SetStockSailor(5);
   Press(editor.object(), "ConfirmBtn");
   EXPECT_FALSE(editor.object()->ActiveSelf()) << "nobody asks about the sailors of a fleet that is no more";
   EXPECT_FALSE(Game().BattleFleet->BattleTeams[0]);
-  EXPECT_FALSE(ship->CheckWorking());
-  EXPECT_EQ(ship->Cap, "");
+  for (auto& ship : ships) EXPECT_TRUE(!ship->CheckWorking() && ship->Cap.empty());
 }
 
 TEST_F(OtherFleets, ABattleClosesTheHubWhateverIsMissing) {
@@ -231,7 +238,9 @@ TEST_F(OtherFleets, ACardTellsWhereItsFleetIs) {
   };
   for (const Case& c : {Case{BattleTeamAction::DispatchStaty, 4, "终止任务", true, false},
                         Case{BattleTeamAction::DispatchStaty, 0, "确认驻扎", true, false},
+                        Case{BattleTeamAction::DispatchBattle, 0, "指挥", true, false},
                         Case{BattleTeamAction::DispatchProtect, 4, "终止任务", true, false},
+                        Case{BattleTeamAction::DispatchProtect, 0, "指挥", true, true},
                         Case{BattleTeamAction::Back, 4, "", false, false}}) {
     SCOPED_TRACE(NameOf(c.action) + " " + std::to_string(c.days));
     team->TeamAction = c.action;

@@ -11,6 +11,7 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KXEventData.h"
+#include "game/sea/KeldSeaEventsTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/fleet/BattleFleetAttackMgr.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
@@ -79,18 +80,22 @@ class WarScreens : public GameScreen {
 
 TEST_F(WarScreens, ThePortDecidesWhichOrdersFit) {
   struct Case {
-    const char* nation;
+    std::string port, nation;
     std::vector<std::string> orders;
   };
-  for (const Case& c : {Case{"mine", {"Stay"}}, Case{"0", {"Protect"}}, Case{"f106", {"Attack"}}}) {
-    SCOPED_TRACE(c.nation);
-    Port(other).Nation = std::string(c.nation) == "mine" ? KeldForceData::Me->Nation : c.nation;
+  const std::string distant = KeldConfig::KXPortCfg.Keys().back();
+  for (const Case& c : {Case{other, KeldForceData::Me->Nation, {"Stay"}},
+                        {other, "0", {"Protect"}},
+                        {other, "f106", {"Attack"}},
+                        {other, "f102", {"Attack", "Protect"}},
+                        {distant, "f106", {"Attack"}}}) {
+    SCOPED_TRACE(c.port + " " + c.nation);
+    Port(c.port).Nation = c.nation;
     auto* panel = UI::CreatePanel<WarshipCommandPanel>();
-    panel->InitPortMod(team, KeldWorldData::me->GetPortData(other), KeldGameUtils::GetPortMapId(other));
+    panel->InitPortMod(team, KeldWorldData::me->GetPortData(c.port), KeldGameUtils::GetPortMapId(c.port));
     EXPECT_EQ(panel->BtnKeys, c.orders);
-    EXPECT_EQ(On(panel->object(), "root/Button/Button_Right1"), false);
-    EXPECT_TRUE(panel->object()->Find<Button>("root/Button/Button_Right")->Interactable())
-        << "it is next door";
+    EXPECT_EQ(On(panel->object(), "root/Button/Button_Right1"), c.orders.size() == 2);
+    EXPECT_EQ(panel->object()->Find<Button>("root/Button/Button_Right")->Interactable(), c.port != distant);
     panel->Kill();
   }
 }
@@ -145,6 +150,8 @@ TEST_F(WarScreens, TheBarTellsWhatEachFleetIsAt) {
   team->TeamAction = BattleTeamAction::DispatchProtect;
   EXPECT_TRUE(says("Detail/WarshipLineInfo/Capname", "港口暂时无敌情"));
   EXPECT_TRUE(On(line(), "IconInfo/Free") && !On(line(), "Detail/WarshipLineInfo/Progress"));
+  Port(other).WarState = PortWarState::Besieged;
+  EXPECT_TRUE(says("Detail/WarshipLineInfo/Capname", "港口被围城中") && On(line(), "IconInfo/Warning"));
   team->TeamAction = BattleTeamAction::Back;
   EXPECT_TRUE(says("Detail/WarshipLineInfo/TaskInfo/from", "目的地："));
 }
@@ -216,7 +223,19 @@ TEST_F(WarScreens, AtAProtectedPortItIsTheProtectorWhoTurnsBack) {
   EXPECT_NE(protector->TeamAction, BattleTeamAction::DispatchProtect);
 }
 
-TEST_F(WarScreens, AStormThatTheOfficeLeavesIsFree) {
+TEST_F(WarScreens, WhatPiratesHadInTheirPortIsTheVictors) {
+  const auto held = [] {
+    int all = 0;
+    for (auto& mat : KeldForceData::Me->MatsDic.Keys()) all += KeldGameUtils::GetMatCount(mat);
+    return all;
+  };
+  const int before = held();
+  BattleFleetAttackMgr::CreatMe()->InitAttackWinView(other, KeldConfig::NationHold, team, {});
+  ReadAll();
+  EXPECT_GT(held(), before);
+}
+
+TEST_F(WarScreens, AStormThatTheOfficeLeavesIsFreeAndItsAttackIsPaidFor) {
   auto storm = std::make_shared<KXEventData>("e3", KeldConfig::KXEventCfgDic["e3"].Keys().front());
   storm->SetMapIdx(KeldConfig::FirstMap, 0);
   storm->SetObjId(KeldConfig::KXNpcFleetCfg["7"].Keys().front());
@@ -226,6 +245,13 @@ TEST_F(WarScreens, AStormThatTheOfficeLeavesIsFree) {
   Press(mgr->BattleSelectPanel->GetBtnSpot(), "TalkChoice_2/NoBtn");
   EXPECT_FALSE(storm->CheckOccupy());
   EXPECT_TRUE(UI::IsUIEmpty());
+
+  const int books = Books(), cost = -KeldSeaEventsTools::GetKXEventCost("e3").Get(KeldConfig::PolicyBookId);
+  EXPECT_GT(cost, 0);
+  mgr = OfficeBattleFleetMgr::CreatMe();
+  mgr->ShowAttackEvent(storm);
+  Press(mgr->BattleSelectPanel->GetBtnSpot(), "TalkChoice_2/YesBtn");
+  EXPECT_EQ(Books(), books - cost);
 }
 
 }  // namespace

@@ -177,12 +177,13 @@ TEST_F(Hud, MailWaitsUntilAPortGivesItAButton) {
 TEST_F(Hud, ALetterStaysInTheListUntilItsRewardCanBeTaken) {
   PlayerProfile::Mails = {std::make_shared<KeldMailData>("1", "行囊", "给你", R"({"6007": 5})")};
   Game().PlayerRoleData->Wallet = KeldConfig::WalletMax;
+  NetMessager::SER_URL = "http://127.0.0.1:1/";
   auto* panel = KeldUIManager::CreatePanel<KeldMailPanel>();
   panel->MailInfos[0]->ClickCb(PlayerProfile::Mails[0]);
-  panel->MailInfoPanel->ClickCb(
-      PlayerProfile::Mails[0]);  // asking the server, of which there is none, would be an error
+  panel->MailInfoPanel->ClickCb(PlayerProfile::Mails[0]);
   EXPECT_EQ(panel->MailInfos.size(), 1u);
-  EXPECT_EQ(LogErrorCount(), 0);
+  EXPECT_FALSE(BySight::Shows("Loading/Info")) << "the server is not even asked";
+  NetMessager::SER_URL.clear();
   PlayerProfile::Mails.clear();
 }
 
@@ -292,9 +293,11 @@ TEST_F(Hud, OnlyWhatIsOpenShows) {
   auto& bar = *ui->BotInfo;
   bar.RefreshInfo();
   EXPECT_TRUE(bar.btn_Fleet->object()->ActiveSelf());
-  NewFTUEMgr::me->UIOpenStateDic.Set(static_cast<int>(UIOpenState::FleetBtnOpen), 0);
+  for (auto& [part, isOpen] : NewFTUEMgr::me->UIOpenStateDic) isOpen = 0;
   bar.RefreshInfo();
-  EXPECT_FALSE(bar.btn_Fleet->object()->ActiveSelf());
+  for (const char* button :
+       {"PortBtn", "FleetBtn", "MapBtn", "StrategyBtn", "LogBtn", "SailorBtn", "Recruit", "Event"})
+    EXPECT_FALSE(Seen(&bar, button)) << button;
   bar.OpenFleetState();
   EXPECT_TRUE(bar.btn_Fleet->object()->ActiveSelf());
   bar.ForceClickFleet();
@@ -328,12 +331,14 @@ TEST_F(Hud, ButtonsSound) {
 TEST_F(Hud, AFullStorageMarksThePortButton) {
   auto& bar = *ui->BotInfo;
   auto& force = *KeldForceData::Me;
-  force.WoodMax = 100;
-  bar.RefreshInfo();
-  EXPECT_FALSE(Seen(&bar, "PortBtn/PortMark"));
-  force.WoodStorage.Value = 100;
-  bar.RefreshInfo();
-  EXPECT_TRUE(Seen(&bar, "PortBtn/PortMark"));
+  force.GoldMax = force.WoodMax = force.SliverMax = force.CopperMax = force.IronMax = 100;
+  for (auto* storage : {&force.GoldStorage, &force.WoodStorage, &force.SliverStorage, &force.CopperStorage,
+                        &force.IronStorage})
+    for (int stored : {100, 99}) {
+      storage->Value = static_cast<float>(stored);
+      bar.RefreshInfo();
+      EXPECT_EQ(Seen(&bar, "PortBtn/PortMark"), stored == 100);
+    }
 }
 
 TEST_F(Hud, AThreatToOnesOwnPortComesBeforeNews) {
@@ -345,7 +350,8 @@ TEST_F(Hud, AThreatToOnesOwnPortComesBeforeNews) {
   KeldGameLogsTools::PopTipsData();
   KeldGameLogsTools::AddLog_PortBuildOver("8005", "7017");
   std::string enemy = FactionManager::me->WorldNpcFactions.Keys().at(0);
-  auto fleet = Besiege("7014", enemy);
+  for (const char* port : {"7014", "7017"}) Besiege(port, enemy);
+  At("7017")->BesiegeData->StartDay += 1;
   bar.CheckShowTips();
   EXPECT_TRUE(bar.warTipsWidget->object()->ActiveSelf());
   EXPECT_FALSE(bar.LogTipsWidget->object()->ActiveSelf());
@@ -354,7 +360,7 @@ TEST_F(Hud, AThreatToOnesOwnPortComesBeforeNews) {
             ToText(At("7014")->BesiegeData->GetRemainDays()));
 
   // A march on somebody else's port is not our trouble, however near its end.
-  Give("7014", "0");
+  for (const char* port : {"7014", "7017"}) Give(port, "0");
   bar.CheckShowTips();
   EXPECT_FALSE(bar.warTipsWidget->object()->ActiveSelf());
   EXPECT_TRUE(bar.LogTipsWidget->object()->ActiveSelf());

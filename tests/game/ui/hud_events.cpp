@@ -177,10 +177,12 @@ TEST_F(SeaEvents, TouchingOneAsksThePlayerOnce) {
   Frames(3);
   EXPECT_TRUE(island->EventData->CheckOccupy());
   EXPECT_TRUE(island->EventData->CheckVisited());
-  auto dialogs = KeldUIManager::GetSceneUIRoot()->GetAllBelow<SeaEventDialog>().size();
-  EXPECT_EQ(dialogs, 1u);
+  auto dialogs = [] { return KeldUIManager::GetSceneUIRoot()->GetAllBelow<SeaEventDialog>(); };
+  ASSERT_EQ(dialogs().size(), 1u);
   island->OnCollision();
-  EXPECT_EQ(KeldUIManager::GetSceneUIRoot()->GetAllBelow<SeaEventDialog>().size(), 1u);
+  dialogs()[0]->Kill();
+  Frames(3);
+  EXPECT_TRUE(dialogs().empty()) << "nor does it ask again afterwards";
 }
 
 }  // namespace

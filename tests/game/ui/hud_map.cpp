@@ -564,7 +564,7 @@ TEST_F(Chart, AClosedRegionSaysWhatOpensIt) {
   EXPECT_TRUE(View().WorldPanel->object()->ActiveSelf());
   auto locked = KeldConfig::MapAreaCfg["area_2"].Values().at(0);
   View().WorldPanel->GetMapGrid(locked)->ForceClick();
-  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldMapLockInfoPanel>());
+  EXPECT_FALSE(Seen::ByText("声望达到").empty());
   EXPECT_EQ(View().CurMapId, "8005");
   KeldUIManager::GetPanel<KeldMapLockInfoPanel>()->Confirm();
   View().WorldPanel->GetMapGrid("8004")->ForceClick();

@@ -155,8 +155,10 @@ TEST_F(Offices, ATechnologyIsLearnedOnlyWhenUnlockedAndPaidAndThenStandsFirst) {
 
 TEST_F(Offices, RecruitingBeginsAtWhatCanBePaidAndSurvivesARefusal) {
   auto team = WarFleet();
-  Hold(Gold, 50000);
   Hold(Silver, 3 * 40 + 39);
+  Hold(Gold, 1999);
+  EXPECT_EQ(WarshipRecruitWidget::CreatMe(Root(), team)->Amount(), 3);
+  Hold(Gold, 50000);
   auto* dialog = WarshipRecruitDialog::CreatMe(Root(), team);
   dialog->ExitCb = Note("left");
   Listen();

@@ -73,7 +73,7 @@ TEST_F(SailorDraws, TenComeOneAfterTheOther) {
   auto* panel = host->DrawSailorPanel.Get();
   panel->DrawTen();
   auto* table = panel->TenDrawPanel.Get();
-  EXPECT_LT(table->RewardBtns.size(), 10u);
+  EXPECT_EQ(table->RewardBtns.size(), 1u);
   int greeted = GreetAll(table), rare = 0;
   for (auto& result : table->PoolRewards) {
     EXPECT_TRUE(KeldPlayerRoleData::me->CheckOwnSailor(result.ID));
@@ -109,6 +109,9 @@ TEST_F(SailorDraws, SparesBecomeEssenceWhenThePlayerWantsIt) {
   KeldDrawItemInfoPanel::CheckConvert(*card, result);
   EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount("8001"), 10);
   EXPECT_EQ(KeldGameUtils::GetEssenceCount("B"), 30);
+  Game().PolicyData->SetConverStr("A");
+  KeldDrawItemInfoPanel::CheckConvert(*card, result);
+  EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount("8001"), 10) << "those of other ranks stay";
 }
 
 TEST_F(SailorDraws, GoldBuysFiveADay) {
@@ -116,6 +119,8 @@ TEST_F(SailorDraws, GoldBuysFiveADay) {
   EXPECT_FALSE(host->DrawSailorPanel->object()->ActiveSelf());
   auto* panel = host->GoldDrawPanel.Get();
   int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
+  panel->GoldDraw();
+  EXPECT_FALSE(panel->OneDrawPanel) << "a new game has too little";
   KeldGameUtils::GetMat(KeldConfig::GoldID, 6 * KeldConfig::GoldDrawCost - gold, false);
   panel->GoldDraw();
   for (int i = 0; i < 5; ++i) {

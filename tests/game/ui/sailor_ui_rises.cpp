@@ -114,6 +114,8 @@ TEST_F(SailorScreens, ConversionsGiveBackWhatWasInvested) {
   while (friendOfHers->lv < 3) friendOfHers->LevelUp();
   Mgr::ConvertMainRoler(friendOfHers);
   EXPECT_EQ(friendOfHers->lv, 1);
+  EXPECT_EQ(Held("1011"), books + 8);
+  EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount("8069"), 0);
   EXPECT_TRUE(KeldPlayerRoleData::me->CheckOwnSailor("8069"));
 }
 
@@ -173,13 +175,16 @@ TEST_F(SailorScreens, AnAbilityRisesWhenLevelAndMaterialsAllow) {
   auto* panel = KeldUIManager::CreatePanel<KeldSailorAbilityUpPanel>(ui->UIRoot.Get());
   panel->Init(hero, 1, Note("closed"));
   auto& ability = hero->SailorAbillityDic[1];
-  panel->OnSkillUpClick();  // at level 1
+  Give("2011,4;6601,12000");
+  RaiseTo(4);
+  panel->OnSkillUpClick();  // one level too early
+  EXPECT_EQ(Held("6601"), 12000);
   RaiseTo(5);
-  Give("2011,4");
-  panel->OnSkillUpClick();  // no gold
+  KeldGameUtils::UseMat(KeldConfig::GoldID, -1, false);
+  panel->OnSkillUpClick();  // a coin is missing
   EXPECT_EQ(ability->Lv, 1);
   EXPECT_EQ(Held("2011"), 4);
-  Give("6601,12000");
+  Give("6601,1");
   panel->OnSkillUpClick();
   EXPECT_EQ(ability->Lv, 2);
   EXPECT_EQ(Held("2011") + Held("6601"), 0);

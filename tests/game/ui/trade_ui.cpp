@@ -73,8 +73,11 @@ TEST_F(TradeScreens, TheBarTellsOfTheTripThatEndsFirst) {
   EXPECT_FALSE(On(bar->object(), "root/Progress"));
   Trade(*first, 0, Near, Far, 120);
   Trade(*second, 1, Far, Near, 45);
-  bar->RefreshInfo();
-  EXPECT_EQ(Shown(bar->object(), "root/Progress/Num"), "00:00:45");
+  for (int round = 0; round < 2; ++round) {
+    bar->RefreshInfo();
+    EXPECT_EQ(Shown(bar->object(), "root/Progress/Num"), "00:00:45");
+    std::swap(first->DispatchData, second->DispatchData);
+  }
   PassSeconds(50);
   bar->RefreshInfo();
   EXPECT_EQ(Shown(bar->object(), "root/Progress/Num"), "已完成") << "although the other still sails";
@@ -235,30 +238,34 @@ TEST_F(TradeScreens, TheSliderStopsAtThePortsStock) {
 
 TEST_F(TradeScreens, WhatIsMissingIsSaidAndNothingIsSpent) {
   struct Case {
-    const char* what;
-    int books, stock;
+    const char* talk;
+    int books, stock, gold;
     bool staysOpen;
   };
-  for (auto& now :
-       {Case{"one book is not enough", 1, 50, false}, Case{"no goods: another answer", 2, 0, true}}) {
-    SCOPED_TRACE(now.what);
+  for (auto& now : {Case{TradeSetDialog::LackPolicyTalk, 1, 50, 9000, false},
+                    Case{TradeSetDialog::LackGoodsTalk, 2, 0, 9000, true},
+                    Case{TradeSetDialog::LackGoldTalk, 2, 50, 0, true}}) {
+    SCOPED_TRACE(now.talk);
     Trade(*first, 0, Near, Far, 10);
     first->SetLastTradeLine(*first->TradeLine);
     PassSeconds(10);
     TradeTools::TradeStay(*first);
     Game().PlayerRoleData->PolicyBook = now.books;
     Port(Near).Support.Cur = now.stock;
-    int gold = Gold();
+    KeldGameUtils::UseMat(KeldConfig::GoldID, now.gold - Gold(), false);
     Tap(0);
     Ref<TradeSetDialog> talk = TradeSetDialog::Me;
     Read(KeldNpcChat::Me.Get());
     Answer("再来一趟");
-    Read(KeldNpcChat::Me.Get());
+    Press(Chat(), "background_btn");
+    EXPECT_EQ(Shown(Chat(), "talk/TalkTextObj/TalkText"),
+              Replace(Format(KeldGameUtils::GetKXNpcTalk(now.talk).message, Port(Near).Name), "@", "\n"));
+    Press(Chat(), "background_btn");
     Frames(1);
     EXPECT_EQ(static_cast<bool>(talk), now.staysOpen);
     if (talk) Answer("暂时歇息");
     EXPECT_EQ(first->TeamState, State::Stay);
-    EXPECT_EQ(Gold(), gold);
+    EXPECT_EQ(Gold(), now.gold);
   }
 }
 

@@ -18,6 +18,7 @@
 #include "game/sea/KeldNpcFleetData.h"
 #include "game/sea/scene/SeaBattleDialog.h"
 #include "game/sea/scene/SeaEventDialog.h"
+#include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldSeason.h"
 #include "game/task/KeldGameLogsTools.h"
@@ -144,6 +145,7 @@ TEST_F(SeaDialogs, BravePiratesFight) {
   Answer(*dialog, "MidBtn1");
   EXPECT_FALSE(pirates->CheckDead());
   Read(KeldDialog::Me, 2);
+  EXPECT_TRUE(Global::Main->IsSwitching()) << "to the battle";
   EXPECT_FALSE(SeaBattleDialog::me);
   EXPECT_EQ(log, "over ");
 }
@@ -172,6 +174,10 @@ TEST_F(SeaDialogs, AnEventCostsAWalletAndMayBeLeft) {
   EXPECT_EQ(log, "left ");
   EXPECT_FALSE(event->CheckOccupy());
   EXPECT_TRUE(UI::IsUIEmpty());
+
+  KeldPlayerRoleData::me->Wallet = 1;
+  KeldGameEvent::EnterEventLandBattle(event);
+  EXPECT_EQ(KeldPlayerRoleData::me->Wallet, 0);
 }
 
 TEST_F(SeaDialogs, AnEventThatIsDoneCountsDownToTheNext) {
@@ -252,6 +258,7 @@ TEST_F(SeaDialogs, WalletsAreBoughtWhileThereIsRoom) {
     return std::pair{role.Wallet, KeldGameUtils::GetMatCount("1014")};
   };
   EXPECT_EQ(buy(29, 100), std::pair(34, 40));
+  EXPECT_EQ(KeldPolicyData::me->WalletBuyCount.GetGap(), 1);
   EXPECT_EQ(buy(30, 100), std::pair(30, 100)) << "full";
   KeldPolicyData::me->WalletBuyCount.SetCur(0);
   EXPECT_EQ(buy(3, 100), std::pair(3, 100)) << "no more today";

@@ -43,11 +43,18 @@ TEST_F(Widgets, ACostSaysWhetherItCanBePaid) {
   EXPECT_EQ(Shown(cost->object(), "root/Text"), "800");
   cost->ShowNumCol();
   EXPECT_EQ(Shown(cost->object(), "root/Text"), "<color=#00FF00>800</color>");
+  cost = KeldCostItem::CreatMe(screen, "6601", 801);
+  cost->ShowNumCol();
+  EXPECT_EQ(Shown(cost->object(), "root/Text"), "<color=#FF0000>801</color>");
 
   auto* word = KeldCaptainFragItem::CreatMe(screen);
-  word->InitNormal("8070", 30, true);
-  word->ShowNumCol();
-  EXPECT_EQ(Shown(word->object(), "root/Text"), "<color=#FF0000>自身传闻\n0/30</color>");
+  for (const char* text :
+       {"<color=#FF0000>自身传闻\n0/30</color>", "<color=#00FF00>自身传闻\n30/30</color>"}) {
+    word->InitNormal("8070", 30, true);
+    word->ShowNumCol();
+    EXPECT_EQ(Shown(word->object(), "root/Text"), text);
+    KeldGameUtils::GetMats({{"SA8070", 30}}, false);
+  }
 }
 
 TEST_F(Widgets, RewardsHaveTheirNames) {
