@@ -209,6 +209,12 @@ TEST_F(Chart, NeighboursDoNotCoverAPortsName) {
   }
 }
 
+TEST(ChartPlaces, APortsNameDoesNotLieUnderItsNeighboursHouses) {
+  ChartPlaces sea{{-315, -380, 630, 760}, {{{-94, -114}, {}}, {{-94, -190}, {}}, {{-31, -266}, {}}}};
+  sea.ChooseLooks({{-94, -38}, {-220, -266}});
+  EXPECT_EQ(sea.ports[1].look.name, PortLook::East) << "the third port lies below";
+}
+
 TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
   constexpr float HalfAnOffer = 90, HalfAName = 60, HalfBoth = 30;
   for (auto& sea : OpenAllSeas()) {

@@ -84,8 +84,10 @@ void ChartPlaces::ChooseLooks(const std::vector<Vector2>& events) {
       for (auto& look : Looks) {
         const auto [house, name, offer] = PartsOf(port.at, look);
         float cost = habit + 2 * Cost(name, chart, taken) + Cost(offer, chart, taken);
-        for (auto& other : ports)
+        for (auto& other : ports) {
           if (&other != &port && Distance(offer.Center(), other.at) < look.offer.Length()) cost += Astray;
+          if (&other > &port) cost += Covered(name, PartsOf(other.at, other.look)[0]);  // its house hides it
+        }
         habit += Habit;
         if (cost < least) least = cost, port.look = look;
       }
