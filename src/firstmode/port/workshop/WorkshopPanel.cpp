@@ -1,5 +1,6 @@
 #include "firstmode/port/workshop/WorkshopPanel.h"
 
+#include "config/GameConfig.h"
 #include "firstmode/frame/TeamInfoPanel.h"
 #include "firstmode/screens/PriceButton.h"
 
@@ -41,6 +42,9 @@ void WorkshopPanel::ShowCost_(const WorkshopCost& cost, const std::string& label
     btn_Act->SetLabel("未解锁科技");
   }
   txt_Price->SetText(ToText(cost.gold));
+  if (!cost.materials.empty())  // of one grade, which lies in one region; scales are on monsters
+    txt_Mats->SetText(
+        Format("所需材料（需要/现有），多在{0}", GameConfig::MateCfg[cost.materials[0].first].Str("sea")));
 
   const int count = std::min(CountOf(cost.materials), maxMatCount);
   for (int i = 0; i < maxMatCount; ++i) {

@@ -34,6 +34,7 @@ class WorkshopPanel : public PagedPanel {
  private:
   void OnTurned_() override { Choose(curPage * PageCap); }
 
+  Child<Text> txt_Mats{this, "root/ProductionArea/ConsumptionAreaWidget/caption"};
   Child<Button> btn_LastPage{this, "root/ShipSelectionAreaWidge/LeftPageButton"},
       btn_Nextpage{this, "root/ShipSelectionAreaWidge/RightPageButton"};
   Ref<HighLightWidget> HighLight;
