@@ -63,7 +63,7 @@ static std::string MatName(const std::string& matId) {
 // A full purse or shelf refuses the grant, and says so in place of a gain that never came.
 bool KeldGameUtils::CheckRefused(const std::string& matId) {
   const char* why = matId == Wallet && Role().CheckWalletFull()   ? "行囊已满，不可再增加"
-                    : matId == Policy && Role().CheckPolicyFull() ? "命令书已满，不可再增加"
+                    : matId == Policy && Role().CheckPolicyFull() ? "策书已满，不可再增加"
                                                                   : nullptr;
   if (why) KeldUIManager::FloatingHint(why, true);
   return why != nullptr;

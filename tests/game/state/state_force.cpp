@@ -55,7 +55,7 @@ TEST_F(Force, APriceWithTheWrongSignIsAFaultAndMovesNothing) {
 TEST_F(Force, AFullPurseSaysSoInPlaceOfAGain) {
   auto& role = *KeldPlayerRoleData::me;
   for (auto [id, stock, refusal] : {std::tuple{KeldConfig::WalletId, &role.Wallet, "行囊已满，不可再增加"},
-                                    {KeldConfig::PolicyBookId, &role.PolicyBook, "命令书已满，不可再增加"}}) {
+                                    {KeldConfig::PolicyBookId, &role.PolicyBook, "策书已满，不可再增加"}}) {
     KeldUIManager::Notes.clear();
     KeldGameUtils::GetMat(id, 5, true);
     EXPECT_EQ(*stock, 30);
