@@ -18,6 +18,7 @@ TEST(Start, FilesAreReadWhileAWindowOpensAndABrokenOneStopsNothing) {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   int readAtStart = -1;
+  timesRead = 0;
   auto start = [&] {
     readAtStart = timesRead;
     Loop::Quit(7);
@@ -55,16 +56,18 @@ class SlowSea : public Surface {
     ++frames_, seconds_ += Time::UnscaledDelta();
     if (seconds_ < 1) return;
     EXPECT_NEAR(frames_, 60 * seconds_, 3);
+    EXPECT_GE(frames_, 3 * (pictures_ - 1)) << "the clock goes on while one is drawn";
     Loop::Quit(7);
   }
   Corner At(Vector2) const override {
     if (std::exchange(drawn_, Time::FrameCount()) != Time::FrameCount())
-      std::this_thread::sleep_for(std::chrono::milliseconds(50));
+      ++pictures_, std::this_thread::sleep_for(std::chrono::milliseconds(50));
     return {};
   }
 
  private:
   float frames_ = 0, seconds_ = 0;
+  mutable float pictures_ = 0;
   mutable long long drawn_ = 0;
 };
 }  // namespace

@@ -353,10 +353,11 @@ TEST_F(FirstVoyage, FindsArePaidOnConfirmingAndTripledOnceInHalfAYear) {
   EXPECT_TRUE(each >= 3 && each <= 13) << each;
   EXPECT_EQ(Fleet().FoodAmount - food, each);
   EXPECT_EQ(Fleet().WaterAmount - water, each);
-  for (int month = 2; month < 7; ++month) World().OnMonthEnd(month);
-  EXPECT_FALSE(Fleet().CheckPlunder());
-  World().OnMonthEnd(7);
-  EXPECT_TRUE(Fleet().CheckPlunder());
+  for (int month : {2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 1}) {
+    World().OnMonthEnd(month);
+    EXPECT_EQ(Fleet().CheckPlunder(), month == 7 || month == 1) << month;
+    if (month == 7) Fleet().Plunder();
+  }
 }
 
 TEST_F(FirstVoyage, AnEmptyBoxCannotBePlundered) {

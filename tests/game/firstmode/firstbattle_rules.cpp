@@ -243,21 +243,21 @@ TEST_F(FirstRules, ADeclinedDuelIsNotOfferedAgain) {
 TEST_F(FirstRules, SmallLossesAreForgivenAndPoorShipsLoseAll) {
   struct Case {
     const char* enemyType;
-    int before, after, kept;
+    int before, after, kept, crew;
   };
   ShipData& ship = *Fleet().GetFlagShipData();
-  for (const Case& c : std::vector<Case>{{"1", 700, 525, 700},
-                                         {"1", 700, 500, 640},
-                                         {"2", 700, 600, 640},
-                                         {"8", 700, 350, 700},
-                                         {"3", 700, 0, 350},
-                                         {"1", 70, 60, 60}}) {
+  for (const Case& c : std::vector<Case>{{"1", 700, 525, 700, 28},
+                                         {"1", 700, 500, 640, 28},
+                                         {"2", 700, 600, 640, 16},
+                                         {"8", 700, 350, 700, 20},
+                                         {"3", 700, 0, 350, 20},
+                                         {"1", 70, 60, 60, 28}}) {
     ship.CurSta = c.before, ship.CurSailorNum = 40;
     BattleShipData fought(Fleet().GetFlagShipData(), true);
     fought.CurSta = c.after, fought.CurSn = 0;
     BattleCalculator::ShipLossAccount(ship, fought, c.enemyType);
     EXPECT_EQ(ship.CurSta, c.kept) << c.enemyType << " " << c.after;
-    EXPECT_LT(ship.CurSailorNum, 40);
+    EXPECT_EQ(ship.CurSailorNum, c.crew) << c.enemyType;
   }
 }
 

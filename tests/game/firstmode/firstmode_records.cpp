@@ -69,7 +69,7 @@ TEST_F(FirstRecords, APlayedGameIsSavedAndLoadedAsItWas) {
   Fleet().JoinNation("31002"), Fleet().FleetTitle = 2, Fleet().SetInvestPort("32101");
   Fleet().DiscoverObj("3401"), Fleet().StudyTechnology("4401"), Fleet().Plunder();
   for (int card = 0; card < 11; ++card) Fleet().AddBagCard(GameConfig::CardCfg.Keys().at(card));
-  Fleet().AccountCardBattle(true);
+  Fleet().AccountCardBattle(true), Fleet().AccountCardBattle(false);
   Fleet().MainTaskComplete("20001");
   Fleet().AcceptSideTask(std::make_shared<GameTaskObj>("21011", GameTaskObj::SideTask, 0));
   Fleet().AcceptRewardTask(std::make_shared<GameTaskObj>("24001", GameTaskObj::RewardTask, 0));

@@ -87,12 +87,12 @@ TEST_F(Sailors, WhatWasInvestedComesBack) {
 
   sailor.lv = 4;
   sailor.star = 3;
-  sailor.SailorAbillityDic[1]->Lv = 3;
+  sailor.SailorAbillityDic[1]->Lv = 3, sailor.SailorAbillityDic[3]->Lv = 2;
   sailor.SeaSkillAbi->Lv = sailor.LandTroopAbi->Lv = 2;
-  Mats all{{"1011", 6}, {"1013", 4}, {"SA8070", 8 + 7 + 7}, {"2013", 9}, {"2012", 5}, {"2011", 6}};
+  Mats all{{"1011", 6}, {"1013", 4}, {"SA8070", 8 + 7 + 7}, {"2013", 9}, {"2012", 5 + 5}, {"2011", 6}};
   EXPECT_EQ(KeldSailorTools::GetMainRoleCulMats(sailor), all);
   EXPECT_EQ(KeldSailorTools::GetSailorRestMats(sailor),
-            (Mats{{"SA8070", 22}, {"2013", 9}, {"2012", 5}, {"2011", 6}}));
+            (Mats{{"SA8070", 22}, {"2013", 9}, {"2012", 10}, {"2011", 6}}));
   EXPECT_EQ(KeldSailorTools::GetSailorCulMats(sailor).Get("SA8070"), 52);
   EXPECT_EQ(KeldSailorTools::GetSailorConvertCost(sailor), (Mats{{"6601", 80000}}));
 }

@@ -402,15 +402,19 @@ TEST_F(Town, ThePoorestCaptainGetsSomebodyToSteer) {
 
 TEST_F(Town, WhoeverBuysEverythingAtOnceSailsFullAndPaysForIt) {
   auto port = Enter("7015");
-  Fleet().LossSailor(3);
-  Fleet().FoodAmount.SetCur(1), Fleet().SupAmount.SetCur(1);
+  Fleet().SupplyAll();
   SetGold(100000);
   Ref<KeldSailDialog> dialog =
       KeldSailDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPlayerGameData::Me->FleetData, port, {});
   Read(dialog->npcChat);
-  dialog->Supply();
-  const int price = dialog->AllSupplyCost.Get(KeldConfig::GoldID);
-  EXPECT_GT(price, 0);
+  const auto ask = [&] { return dialog->Supply(), dialog->AllSupplyCost.Get(KeldConfig::GoldID); };
+  Fleet().FoodAmount.SetCur(1);
+  const int food = ask();
+  Fleet().SupAmount.SetCur(1);
+  const int stores = ask();
+  Fleet().LossSailor(3);
+  const int price = ask();
+  EXPECT_TRUE(0 < food && food < stores && stores < price) << food << " " << stores << " " << price;
   dialog->SupplyAll();
   EXPECT_EQ(Gold(), 100000 - price);
   EXPECT_EQ(Fleet().FoodAmount.GetGap() + Fleet().SupAmount.GetGap(), 0);

@@ -278,11 +278,13 @@ TEST_F(FlowScenes, ALostFleetIsFreeOfEventsAndDissolvedAtHome) {
   KeldGameEvent::ExploreFailed(KeldWorldData::me->CurSeaId, ExploreFailedType::ExploreFailed);
   EXPECT_FALSE(event->CheckOccupy());
   KeldUIManager::CloseAll();  // the talk and the curtain are not played here
+  KeldWorldData::me->SetCurSea("8012");
   KeldGameEvent::ReturnMainPort(
       std::make_shared<KeldFailReportData>("8005", ExploreFailedType::ExploreFailed));
   Frames(60);
   EXPECT_EQ(Scene(), "KeldPortScene");
   EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
+  EXPECT_EQ(KeldWorldData::me->CurSeaId, "8005") << "wherever it was lost";
   EXPECT_EQ(game.FleetData->FoodAmount.Cur, 0);
   EXPECT_LT(game.FleetData->GetSailorAmount().Cur, sailors);
 }

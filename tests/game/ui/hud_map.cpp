@@ -216,7 +216,7 @@ TEST(ChartPlaces, APortsNameDoesNotLieUnderItsNeighboursHouses) {
 }
 
 TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
-  constexpr float HalfAnOffer = 90, HalfAName = 60, HalfBoth = 30;
+  constexpr float HalfAnOffer = 90, HalfAName = 60, HalfBoth = 30, Rim = 2;  // its words begin further in
   for (auto& sea : OpenAllSeas()) {
     const std::string& id = sea->MapId;
     View().EnterSeaMap(id);
@@ -228,7 +228,7 @@ TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
     for (auto& port : View().PortWidgets) {
       const Vector2 offer = middle(*port, "CanSelect");
       const float room = std::min(offer.x - map.x, map.xMax() - offer.x) - HalfAnOffer;
-      EXPECT_GT(room, -2) << id << ": " << port->PortData->Name;
+      EXPECT_GT(room, -Rim) << id << ": " << port->PortData->Name;
       for (auto& other : View().PortWidgets) {
         const Vector2 away = offer - middle(*other, "Name/Info");
         EXPECT_TRUE(std::abs(away.x) > HalfAnOffer + HalfAName || std::abs(away.y) > HalfBoth)
@@ -356,6 +356,7 @@ TEST_F(Chart, APortsCardSetsTheCourse) {
 // The office that a port's card leads to wins and frees ports.
 TEST_F(Chart, APortThatChangesHandsWhileTheChartIsOpenLooksLikeIt) {
   for (auto& port : Sea()->AreaPorts) Give(port->PortId, Player);
+  Map().RecoverMapUI();
   View().Refresh();
   const auto isFlagged = [] {
     return View().GetFtuePortPos("7015")->object()->Find("Faction")->ActiveSelf();
