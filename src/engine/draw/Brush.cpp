@@ -150,11 +150,16 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
 void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, float u0, float v0, float u1,
                  float v1, Color color) {
   if (own.width <= 0 || own.height <= 0) return;
-  // What stands upright stays a rectangle when it is cut: SDL's software crashes on large triangles.
-  const Vector2 from = m.Point({own.xMin(), own.yMax()}), to = m.Point({own.xMax(), own.yMin()});
-  if (clipped_ && m.b == 0 && m.c == 0 && from.x != to.x && from.y != to.y) {
+  // SDL's software crashes on large triangles. It takes two of them for a rectangle when that stands upright
+  // and begins at its upper left, so it stays one when it is mirrored or cut.
+  Vector2 from = m.Point({own.xMin(), own.yMax()}), to = m.Point({own.xMax(), own.yMin()});
+  if (m.b == 0 && m.c == 0 && from.x != to.x && from.y != to.y) {
+    if (from.x > to.x) std::swap(from.x, to.x), std::swap(u0, u1);
+    if (from.y > to.y) std::swap(from.y, to.y), std::swap(v0, v1);
     auto corner = [&](float x, float y) {
-      const Vector2 at{std::clamp(x, clip_.xMin(), clip_.xMax()), std::clamp(y, clip_.yMin(), clip_.yMax())};
+      const Vector2 at = clipped_ ? Vector2{std::clamp(x, clip_.xMin(), clip_.xMax()),
+                                            std::clamp(y, clip_.yMin(), clip_.yMax())}
+                                  : Vector2{x, y};
       return Point{at, u0 + (u1 - u0) * (at.x - from.x) / (to.x - from.x),
                    v0 + (v1 - v0) * (at.y - from.y) / (to.y - from.y), color};
     };
@@ -162,11 +167,23 @@ void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, 
                              corner(from.x, to.y)};
     return Shape(texture, gray, inside, 4);
   }
-  const Point points[4] = {{m.Point({own.xMin(), own.yMax()}), u0, v0, color},
-                           {m.Point({own.xMax(), own.yMax()}), u1, v0, color},
-                           {m.Point({own.xMax(), own.yMin()}), u1, v1, color},
-                           {m.Point({own.xMin(), own.yMin()}), u0, v1, color}};
-  Shape(texture, gray, points, 4);
+  // What is turned is drawn in parts, for the same reason.
+  constexpr float Largest = 250'000, Most = 16;  // pixels of one, and parts on each side
+  const float area = std::fabs(m.a * m.d - m.b * m.c) * own.width * own.height;
+  const int parts =
+      area > Largest ? static_cast<int>(std::min(std::ceil(std::sqrt(area / Largest)), Most)) : 1;
+  auto corner = [&](int column, int row) {
+    const float x = static_cast<float>(column) / static_cast<float>(parts),
+                y = static_cast<float>(row) / static_cast<float>(parts);
+    return Point{m.Point({own.xMin() * (1 - x) + own.xMax() * x, own.yMax() * (1 - y) + own.yMin() * y}),
+                 u0 * (1 - x) + u1 * x, v0 * (1 - y) + v1 * y, color};
+  };
+  for (int row = 0; row < parts; ++row)
+    for (int column = 0; column < parts; ++column) {
+      const Point points[4] = {corner(column, row), corner(column + 1, row), corner(column + 1, row + 1),
+                               corner(column, row + 1)};
+      Shape(texture, gray, points, 4);
+    }
 }
 
 float Brush::TimesOver() const {
