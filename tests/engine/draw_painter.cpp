@@ -367,12 +367,14 @@ TEST_F(PainterTest, ATurnedLetterShowsNothingOfItsNeighbourOnThePage) {
 TEST_F(PainterTest, WithoutOpenGLALargePictureIsWholeHoweverItLies) {
   const Renderer::Shot page{2000, 2000, std::vector<uint8_t>(2000 * 2000 * 4, 255)};
   Renderer::Save(folder_ / "atlas/0.png", {page});
-  std::ofstream(folder_ / "sprites.txt") << "white\t0\t0\t0\t2000\t2000\t0.5\t0.5\t0\t0\t0\t0\n";
+  std::ofstream(folder_ / "sprites.txt") << "white\t0\t0\t0\t2000\t2000\t0.5\t0.5\t0\t0\t0\t0\n"
+                                         << "tile\t0\t0\t0\t99\t99\t0.5\t0.5\t0\t0\t0\t0\n";
   Resources::Open(folder_);
   Renderer::Close();
   SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
   for (const char* picture :
        {"/a: {size: [718, 1278], crop: true, /b: {sprite: white, size: 2000}}",
+        "/a: {sprite: tile, size: 2000, scale: 0.87, tiled: true}",
         "/a: {sprite: white, size: 2000, mirrored: true}", "/a: {sprite: white, size: 2000, turn: 3}",
         "/a: {size: [718, 1278], crop: true, /b: {sprite: white, size: 2000, turn: 3}}"}) {
     Object* screen = Screen(picture);

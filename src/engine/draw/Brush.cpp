@@ -230,13 +230,22 @@ void Brush::Finish(SDL_Renderer* renderer) {
   std::sort(textures.begin(), textures.end());
   textures.erase(std::unique(textures.begin(), textures.end()), textures.end());
   Texture::ReadAll(textures);
+  SDL_RendererInfo info{};
+  SDL_GetRendererInfo(renderer, &info);
+  std::vector<SDL_Vertex> whole;
   for (int i = 0; i < count_; ++i) {
     const Batch& b = batches_[i];
     SDL_Texture* texture = b.texture ? b.texture->Get(b.gray) : nullptr;
     if (b.texture && !texture) continue;
     if (texture) SDL_SetTextureBlendMode(texture, b.blend);
     SDL_SetRenderDrawBlendMode(renderer, b.blend);  // of what is plain
-    SDL_RenderGeometry(renderer, texture, b.points.data(), static_cast<int>(b.points.size()),
-                       b.indices.data(), static_cast<int>(b.indices.size()));
+    // SDL's software leaves out parts of pixels, so the ground would show between two rectangles.
+    if (info.flags & SDL_RENDERER_SOFTWARE) {
+      whole = b.points;
+      for (SDL_Vertex& p : whole) p.position = {std::round(p.position.x), std::round(p.position.y)};
+    }
+    const std::vector<SDL_Vertex>& points = whole.empty() ? b.points : whole;
+    SDL_RenderGeometry(renderer, texture, points.data(), static_cast<int>(points.size()), b.indices.data(),
+                       static_cast<int>(b.indices.size()));
   }
 }
