@@ -5,7 +5,6 @@ const ease = (t) => 1 - (1 - t) * (1 - t);
 const heats = {
   fire: ['#fffbe0', '#ffe14d', '#ff9a2e', '#d9502a', '#6f5a52', '#8f867f'],
   blue: ['#ffffff', '#c9f4ff', '#7fd0ff', '#4f8fe0', '#5f7fb0', '#9fb6cf'],
-  red: ['#fff3e0', '#ffc0a0', '#ff6f5f', '#c8323f', '#6f3a42', '#8f6a6f'],
   holy: ['#ffffff', '#fff6c0', '#ffe07a', '#e8b03a', '#d8bd7a', '#efe3c0'],
   green: ['#fbffe8', '#d8f7a0', '#9fdc6a', '#4f9f58', '#5f8a68', '#a0bfa4'],
   purple: ['#ffffff', '#ecd0ff', '#c08af0', '#7f4fc0', '#6a5a80', '#a89ab8'],
@@ -373,25 +372,6 @@ const kinds = {
       `<path d="${bands(3, 0.95, 0.17, 0.98, 0)}" fill="#6cbcd6" opacity=".5"/>` +
       `<path d="${bands(3, 0.95, 0.06, 0.94, 0.03)}" fill="#f2fcff" opacity=".9"/>` +
       `<path d="${bands(5, 0.45, 0.02, 0.82, 0.3)}" fill="#d8f4fa" opacity=".6"/>`
-    );
-  },
-  // A circle on the ground where something will fall.
-  circle({ heat, t }, s) {
-    const c = heats[heat];
-    return (
-      `<g transform="rotate(${f(t * 30)} ${s / 2} ${s / 2})">` +
-      `<circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.45)}" fill="${c[2]}" fill-opacity=".18" ` +
-      `stroke="${c[3]}" stroke-width="${f(s * 0.02)}"/>` +
-      `<circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.37)}" fill="none" stroke="${c[2]}" ` +
-      `stroke-width="${f(s * 0.014)}" stroke-dasharray="${f(s * 0.1)} ${f(s * 0.05)}"/>` +
-      [0, 90, 180, 270]
-        .map(
-          (a) =>
-            `<path transform="rotate(${a} ${s / 2} ${s / 2})" d="M${s / 2} ${f(s * 0.2)}` +
-            `l${f(s * 0.05)} ${f(-s * 0.1)}h${f(-s * 0.1)}Z" fill="${c[3]}"/>`,
-        )
-        .join('') +
-      '</g>'
     );
   },
 };
