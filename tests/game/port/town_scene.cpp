@@ -9,6 +9,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Renderer.h"
+#include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
@@ -193,6 +194,22 @@ TEST_F(Town, AtFirstSightASignIsSeenWholeOrNotAtAll) {
     }
     EXPECT_GE(whole, 3) << id;
   }
+}
+
+TEST_F(Town, ATallPhoneShowsEverybodyWithAMarkAtFirstSight) {
+  const Vector2 before = Window::Pixels();
+  Window::SetPixels(1080, 2400);
+  for (const char* id : {"7015", "7003", "7005", "7006", "7056", "7155", "7230", "7244"}) {
+    Enter(id);
+    for (const char* who : {"SaveNpc", "InfoNpc", "AdventureNpc", "ForceNpc", "TaskNpc/T1"}) {
+      const Vector2 foot = KeldPortMain::me->portView->object()->Find(Format("body/{0}", who))->Pos();
+      for (float side : {-0.35f, 0.35f}) {
+        const float x = Camera::Main()->WorldToScreen(foot + Vector2{side, 0}).x;
+        EXPECT_TRUE(x >= 0 && x <= Canvas::Width) << id << " " << who;
+      }
+    }
+  }
+  Window::SetPixels(static_cast<int>(before.x), static_cast<int>(before.y));
 }
 
 TEST_F(Town, EveryLandHasAllThatIsNamedAfterIt) {

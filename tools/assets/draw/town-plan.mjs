@@ -18,7 +18,8 @@ export const cell = (a, b) => [a * across[0] + b * along[0], a * across[1] + b *
 // `hulls`: the middle of each, half its length and width, and where the bow points: 1 to the right.
 //
 // The first sight of a town reaches 5 to either side, from -5.4 to 6, without the upper right corner (3.6, 2.9): what
-// has a sign stands in it with the whole sign, or beyond it.
+// has a sign stands in it with the whole sign, or beyond it. On a tall phone it reaches 4: in that stand the first
+// five of `spots`, who have a mark or a sign.
 const layouts = {
   // From the pier up the street one looks at the lamp, and over it at the governor's house.
   home: {
@@ -58,7 +59,7 @@ const layouts = {
     berths: [[-0.55, -6.35], [-4.4, -6.4], [3.4, -7.9], [7.6, -7.2]],
     squares: [[1.9, -1.1, 1.4]],
     landmark: [1.9, -1.1],
-    spots: [[3.7, 0.4], [0.65, 0.6], [4.25, -2.1], [4.5, -4.4]],
+    spots: [[3.5, 0.7], [0.65, 0.6], [-3, -3.5], [3.65, -1.85], [-0.25, -3], [4.25, -2.1], [4.5, -4.4]],
     plots: {
       kxb_005: [1.9, 2.6],
       kxb_006: [2, -4.5],
@@ -108,7 +109,7 @@ const layouts = {
     berths: [[4.4, -5.8], [1.2, -7.5], [6.2, -7], [10, -6]],
     squares: [[0.8, -0.7, 1.35]],
     landmark: [0.8, -0.7],
-    spots: [[2.85, -1], [-0.7, 0.95], [2.5, -3.9], [3, 0.9]],
+    spots: [[2.85, -1], [-0.7, 0.95], [2.5, -3.9], [3, 0.9], [-2.25, 2.25]],
     plots: {
       kxb_005: [1.5, 3],
       kxb_006: [-0.6, -5],
@@ -208,7 +209,7 @@ const layouts = {
     wanted: [['spire', 4.9, 0.4], ['attic', -5.2, 3.2], ['attic', 4.8, 6]],
     roads: [[-11, 3], [11, 5], [1, 11]],
     homes: 15,
-    spots: [[0.75, -0.5], [2.6, -0.15], [-0.3, 2.45]],
+    spots: [[0.75, -0.5], [2.6, -0.15], [-0.3, 2.45], [3.25, -3], [-3.6, -2]],
   },
   // A capsized giant and the ships that have drifted up to it, keel up; gangways lead from one to the next.
   keel: {
@@ -226,7 +227,7 @@ const layouts = {
     kinds: ['cottage', 'house', 'warehouse', 'cottage'],
     monument: [1.75, -1.3],
     landmark: [1.75, -1.3],
-    spots: [[3.8, -0.9], [3.3, 2.1], [-0.95, 2.4], [3.1, -4.6]],
+    spots: [[3.5, -0.9], [3.3, 2.1], [-0.95, 2.4], [3.1, -4.6]],
     piers: [[[3.4, -5.3], [3.4, -8]]],
     berths: [[5.2, -7], [1.6, -8.2], [-5, -8], [8.4, -6.8]],
     plots: {
@@ -263,7 +264,7 @@ const layouts = {
       Mine: [-1.3, -0.7],
       Sail: [0.1, -3],
     },
-    spots: [[-2.7, -1.85], [1.6, -2.3]],
+    spots: [[-2.4, -1.85], [1.6, -2.3]],
   },
   inlet: {
     village: true,
@@ -281,7 +282,7 @@ const layouts = {
     folk: {
       VillageHead: [0.4, 0.3],
       PortClass: [-1.8, -1.4],
-      Speciality: [-3.1, -0.8],
+      Speciality: [-2.9, -0.8],
       Mine: [2.7, -0.4],
       Sail: [1.7, -2.95],
     },
@@ -354,7 +355,7 @@ const layouts = {
       Mine: [-1.3, -0.5],
       Sail: [-0.2, -3.1],
     },
-    spots: [[-2.7, -1.2], [1.4, -2.2]],
+    spots: [[-2.4, -1.2], [1.4, -2.2]],
   },
 };
 // The plans that a land's towns and villages take by turns.
