@@ -125,6 +125,7 @@ void FleetDatumPanel::Show() {
   txt_AdvRep->SetText(ToText(fleet.AdventureReputation));
   txt_BattleRep->SetText(ToText(fleet.BattleReputation));
   txt_Title->SetText(GameConfig::PrestCfg.Get(fleet.FleetTitle).Str("name"));
+  newTitle_->SetActive(GameUtils::GetDueTitle() != 0);
   const bool hasJoined = fleet.Nation != GameConfig::NationNon;
   txt_Nation->SetText(hasJoined ? GameConfig::NationDic.Get(fleet.Nation) : "无");
   btn_ExitNation->object()->SetActive(hasJoined);

@@ -83,7 +83,7 @@ class FleetDatumPanel : public PanelBase {
       txt_IceFriend{this, "PowerSituationArea/IceData"}, txt_GodFriend{this, "PowerSituationArea/GodData"},
       txt_JpnFriend{this, "PowerSituationArea/JpData"}, txt_FreFriend{this, "PowerSituationArea/FreeData"};
   Child<Button> btn_ExitNation{this, "PowerSituationArea/Button"};
-  Child<Object> goods_{this, "WarehouseGoodsArea"};
+  Child<Object> newTitle_{this, "PrestigeInfoArea/NewTitle"}, goods_{this, "WarehouseGoodsArea"};
   Ref<QuestDialog> questDialog;
 };
 

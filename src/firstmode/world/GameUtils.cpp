@@ -104,3 +104,8 @@ int GameUtils::GetTitleByRepu(int repu) {
   tLog::Log("title", "称号");
   return title;
 }
+
+int GameUtils::GetDueTitle() {
+  const int title = GetTitleByRepu(MyFleetData().AllReputation());
+  return title > MyFleetData().FleetTitle ? title : 0;
+}

@@ -42,6 +42,7 @@ class GameUtils {
   static std::string GetMulMats(const std::string& Mats, int mul);
 
   static int GetTitleByRepu(int repu);  // 0 below the first title
+  static int GetDueTitle();             // above the player's own; 0 when none waits for him
 
   // Of the running battle, beside which they are defined.
   static std::vector<Shared<BattleNpcBase>> GetBattleEnemys(ShipFaction myFaction);

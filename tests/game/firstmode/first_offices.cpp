@@ -240,7 +240,13 @@ TEST_F(FirstOffices, AGrudgeIsNotForgivenOnCredit) {
 
 TEST_F(FirstOffices, TwoTitlesAtOnceBringBothGiftsOnce) {
   Visit("32102", "6701,15000");
+  const auto isTold = [] {
+    Tap("HeadUI/root/information"), Tap("FleetDataBtn");
+    const bool told = Shows("PrestigeInfoArea/NewTitle");
+    return Tap("QuitBtn"), told;
+  };
   for (int visit = 0; visit < 2; ++visit) {
+    EXPECT_EQ(isTold(), visit == 0);
     Open("Gov");
     Read();
     EXPECT_EQ(Fleet().FleetTitle, 3);

@@ -36,11 +36,10 @@ bool OfficeIndoor::CheckMakeFriend() {
 }
 
 bool OfficeIndoor::CheckFleetTitle() {
-  const FleetData& fleet = MyFleetData();
   const std::string& nation = Global::portMain->PortData->nation;
-  if (nation != GameConfig::NationNon && nation != fleet.Nation) return false;
-  const int target = GameUtils::GetTitleByRepu(fleet.AllReputation());
-  if (fleet.FleetTitle >= target) return false;
+  if (nation != GameConfig::NationNon && nation != MyFleetData().Nation) return false;
+  const int target = GameUtils::GetDueTitle();
+  if (!target) return false;
   QuestDialog::CreateMe(BuildingDialog::Talk(GetTitleTalk(), {GameConfig::PrestCfg.Get(target).Str("name")}),
                         true, [target] { OnTalkEnd(target); });
   return true;

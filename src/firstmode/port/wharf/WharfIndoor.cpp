@@ -3,7 +3,6 @@
 #include "core/tLog.h"
 #include "firstmode/port/wharf/FleetManageDialog.h"
 #include "firstmode/port/wharf/SupplyDialog.h"
-#include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameUtils.h"
 
 static const MadeFrom<WharfIndoor> madeWharfIndoor{WharfIndoor::ResPath};
@@ -20,8 +19,7 @@ WharfIndoor* WharfIndoor::CreateMe() {
 }
 
 bool WharfIndoor::CheckFleetTitle() {
-  const FleetData& fleet = MyFleetData();
-  if (fleet.FleetTitle >= GameUtils::GetTitleByRepu(fleet.AllReputation())) return false;
+  if (!GameUtils::GetDueTitle()) return false;
   QuestDialog::CreateMe(FleetTitleTalk, true, {});
   return true;
 }

@@ -75,7 +75,6 @@ FleetInfoWidget* FleetInfoWidget::CreatMe(const FleetData& fleetData, ShipBuildi
 void FleetInfoWidget::Show(const FleetData& fleetData) {
   txt_StoreNum->SetText(Format("{0}艘", CountOf(fleetData.ShipsBag)));
   txt_EnterNum->SetText(Format("{0}艘", CountOf(fleetData.ShipFlags)));
-  howToSell_->SetActive(fleetData.ShipsBag.empty());
   Dic<std::string, int> counts;
   for (auto& ship : fleetData.AllShips()) ++counts[ship->ShipCfg.Str("rank")];
   for (auto& [rank, order] : GameConfig::RankDic)

@@ -35,7 +35,7 @@ class FleetInfoWidget : public ViewObjBase {
  private:
   Child<Text> txt_StoreNum{this, "MessageArea/StorageQuantityData"},
       txt_EnterNum{this, "MessageArea/NumberOfParticipantsData"};
-  Child<Object> ranks_{this, "MessageArea/SubBG"}, howToSell_{this, "MessageArea/HowToSell"};
+  Child<Object> ranks_{this, "MessageArea/SubBG"};
   Child<Button> btnCancel{this, "CancelButton"}, btnBuild{this, "ProductionButton"},
       btnSell{this, "SaleButton"};
 };
