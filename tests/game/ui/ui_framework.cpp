@@ -308,7 +308,12 @@ TEST_F(Framework, AConversationEndsWithOkOrWithItsOwnersAnswers) {
   chat->ForceTalkEnd();
   EXPECT_EQ(std::exchange(log, {}), "right read again ");
   Frames(40);  // the line types itself to its end
-  EXPECT_EQ(chat->object()->Find("talk/TalkTextObj/EndTalkTag")->LocalScale().x, 0);
+  const Object* arrow = chat->object()->Find("talk/TalkTextObj/EndTalkTag");
+  EXPECT_EQ(arrow->LocalScale().x, 0);
+  for (bool leadsOn : {true, false}) {  // or the answers are there already
+    chat->Reload(KeldNpcTalkStruct("请便。", "", "沈棠", "8069"), leadsOn ? Note("read") : SimpleCallback());
+    EXPECT_EQ(arrow->LocalScale().x, leadsOn);
+  }
   chat->Kill();
 }
 

@@ -17,7 +17,7 @@ KeldNpcChat* KeldNpcChat::CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback
   auto* chat = StagioUtils::CreateObjBinding<KeldNpcChat>(ResPath);
   chat->KillCb = std::move(killCb);
   chat->TalkEndCb = std::move(talkEndCb);
-  chat->Show(talk);
+  chat->Show(talk, true);
   return chat;
 }
 
@@ -35,10 +35,10 @@ void KeldNpcChat::Init() {
   ClickButton->SetClick({this, &KeldNpcChat::OnClick});
 }
 
-void KeldNpcChat::Show(const KeldNpcTalkStruct& talk) {
+void KeldNpcChat::Show(const KeldNpcTalkStruct& talk, bool leadsOn) {
   TalkBox::Fit(TalkPart.Get(), {talk.message});
   TextLeft->Refresh(talk.message);
-  text_->Find("EndTalkTag")->SetLocalScale(1);
+  text_->Find("EndTalkTag")->SetLocalScale(leadsOn ? 1.0f : 0.0f);
   NameLeft->SetText(talk.name);
   TalkBox::Seat(&*IconLeft, Icons::Roles, talk.icon, talk.message);
 }
@@ -46,7 +46,7 @@ void KeldNpcChat::Show(const KeldNpcTalkStruct& talk) {
 void KeldNpcChat::Reload(const KeldNpcTalkStruct& talk, SimpleCallback action) {
   TalkEndCb = std::move(action);
   Stop = false;
-  Show(talk);
+  Show(talk, TalkEndCb || isAutoClose);
 }
 
 void KeldNpcChat::Reload(const std::string& tid, SimpleCallback action) {

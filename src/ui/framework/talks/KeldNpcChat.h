@@ -37,7 +37,7 @@ class KeldNpcChat : public UIObjBase {
   void Init() override;
 
  private:
-  void Show(const KeldNpcTalkStruct& talk);
+  void Show(const KeldNpcTalkStruct& talk, bool leadsOn);  // or the answers are there already
   void TalkEnd();
   Child<Object> TalkPart{this, "talk"};
   Child<Object> text_{this, "talk/TalkTextObj"};
