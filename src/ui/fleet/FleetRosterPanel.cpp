@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -17,6 +18,7 @@ namespace KeldSea {
 static const char* const ShipGridRes = "Prefab/KeldSeaMod/UI/FleetManage/ShipGrid";
 static const char* const PlaceUnlockStr = "总督府{0}级解锁";
 static const char* const SetShipHint = "点击下方区域船只进行上阵操作";
+static const char* const NoShipHint = "去造船厂造一艘{0}";
 
 const Dic<std::string, std::string> FleetRosterPanel::FilterDic = {{"All", "全部"}, {"SS", "SS"}, {"S", "S"},
                                                                    {"A", "A"},      {"B", "B"},   {"C", "C"}};
@@ -28,6 +30,7 @@ int FleetRosterPanel::KeyOf_(const KeldShipData& ship) {
 void FleetRosterPanel::Init() {
   SetSortingOrder(61);
   btn_DownShip->SetClick({this, &FleetRosterPanel::OnDownShip_});
+  noShip_->Find<Text>("Text")->SetText(Format(NoShipHint, KeldConfig::ShipTypeNameDic.Get(ShipType_())));
 }
 
 // --- What is shown
@@ -101,6 +104,7 @@ void FleetRosterPanel::RefreshTeamSlots_() {
   bool chosen = Chosen_() != nullptr;
   btn_DownShip->SetInteractable(chosen);
   txt_Hint->SetText(chosen ? DownShipHint_() : SetShipHint);
+  noShip_->SetActive(!chosen && KeldPlayerGameData::Me->GetAllBagShipsKey_Type(ShipType_()).empty());
   ShowTeam_();
 }
 

@@ -63,7 +63,8 @@ class FleetRosterPanel : public KeldPanelBase {
   void OnDownShip_();
   void DownShip_();
 
-  Child<Object> ts_ShipSlot{this, "root/Slots/Grids"}, ts_AllShips{this, "root/Ships/Content"};
+  Child<Object> ts_ShipSlot{this, "root/Slots/Grids"}, ts_AllShips{this, "root/Ships/Content"},
+      noShip_{this, "root/Ships/NoShip"};
   Child<Text> txt_Hint{this, "root/Hint"};
   Child<Button> btn_DownShip{this, "root/Btns/DownBtn"};
 };

@@ -178,6 +178,20 @@ TEST_F(OtherFleets, AWarFleetIsKeptOnceEveryShipHasACaptain) {
   EXPECT_TRUE(ship->CheckRecover());
 }
 
+TEST_F(OtherFleets, AnEmptyDockSendsToTheShipyardWhileAPlaceIsFree) {
+  Game().BattleFleet->SetBattleTeamCount(1);
+  auto& page = WarPage();
+  page.OnEditorFleet(0);
+  auto& editor = *page.FleetEditorPanel;
+  EXPECT_TRUE(On(editor.object(), "root/Ships/NoShip"));
+  EXPECT_EQ(Shown(editor.object(), "root/Ships/NoShip/Text"), "去造船厂造一艘战舰");
+  Dock("2201");
+  page.OnEditorFleet(0);
+  EXPECT_FALSE(On(editor.object(), "root/Ships/NoShip"));
+  editor.ShipInfos[0]->ForceClick();
+  EXPECT_FALSE(On(editor.object(), "root/Ships/NoShip")) << "the chosen place is taken";
+}
+
 TEST_F(OtherFleets, AFleetOfWrecksGivesItsShipsAndCaptainsBack) {
   Game().BattleFleet->SetBattleTeamCount(1);
   const Ship ships[] = {Dock("2201"), Dock("2201")};

@@ -39,6 +39,7 @@
 #include "ui/port/diplomacy/DiplomacyOperateWidget.h"
 #include "ui/port/merchants/GetTreasurePanel.h"
 #include "ui/port/merchants/NpcTradeWidgets.h"
+#include "ui/task/KeldFameTaskPanel.h"
 #include "ui/task/fame/ForceTasItemWidget.h"
 #include "ui/task/fame/ForceTaskDialog.h"
 #include "ui/task/fame/ForceTaskWidget.h"
@@ -282,6 +283,22 @@ TEST_F(Offices, TheAdjutantsReportEndsOnceAlsoAtTheHighestRank) {
   Answer("势力产出")->Press();
   Answer("离开")->Press();
   EXPECT_EQ(log, "left ");
+}
+
+TEST_F(Offices, WhoLacksOnlyFameIsNotSentToTheFameOfficer) {
+  for (auto& [id, task] : KeldPlayerAchieveData::me->ChildAchieveDic) task->SetDone();
+  auto* page = KeldUIManager::CreatePanel<KeldFameTaskPanel>();
+  EXPECT_EQ(Shown(page->object(), "root/Frametask/Empty/Dialog/BG/Text").find("声望官"), std::string::npos);
+}
+
+TEST_F(Offices, TheChartSaysWhatBringsCommissionsUntilThereIsOne) {
+  for (bool won : {false, true}) {
+    if (won) KeldWorldData::me->SetRecordCopy(*KeldWorldData::me->GetAllEvents()[0]);
+    KeldMapManager::CreatOfficeMap(Root(), {});
+    auto* bars = KeldMapManager::KeldMap->MapView->OfficePanel.Get();
+    EXPECT_EQ(On(bars->object(), "Root/None"), !won);
+    bars->OnExit();
+  }
 }
 
 TEST_F(Offices, TheChartCountsAndFiltersWhatIsOnOffer) {

@@ -20,6 +20,8 @@ static constexpr const char* ShipCountInfo = "<color=#FFB100>{0}</color>/{1}";
 static constexpr const char* DisorderInfo = "混乱状态剩余<color=#FFB100>{0}</color>天";
 static constexpr const char* RecoverInfo = "<color=#FFB100>{0}</color>天";
 static constexpr const char* DefLossStr = "城门还在，围城未解";
+static constexpr const char* TakenNext = "它还不归您：到它的港务局投资，再邀请同盟。";
+static constexpr const char* LossNext = "回港后，到“舰队”的“舰内”升级，换上好炮再来。";
 
 void PortBattleEndPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -29,7 +31,7 @@ void PortBattleEndPanel::Init() {
 // --- The four endings
 
 void PortBattleEndPanel::ShowAtkWin(const Team& team, Id name, Id port, Id preNation, bool) {
-  Show_(*winTitle_, *go_Info0_);
+  Show_(*winTitle_, *go_Info0_, TakenNext);
   ShowTaken_(port, preNation);
   txt_WinInfo_->SetText("");
   txt_Disorder_->SetText(Format(DisorderInfo, KeldWorldData::me->GetPortData(port)->GetChaosRemainDay()));
@@ -37,7 +39,7 @@ void PortBattleEndPanel::ShowAtkWin(const Team& team, Id name, Id port, Id preNa
 }
 
 void PortBattleEndPanel::ShowAtkLoss(const Team& team, Id name, Id port) {
-  Show_(*lossTitle_, *go_Info1_);
+  Show_(*lossTitle_, *go_Info1_, LossNext);
   ShowKept_(port);
   ShowFleetInfo_(team, name);
 }
@@ -63,10 +65,12 @@ void PortBattleEndPanel::OnClickOK() {
 
 // --- Their parts
 
-void PortBattleEndPanel::Show_(const Object& title, const Object& block) {
+void PortBattleEndPanel::Show_(const Object& title, const Object& block, const char* next) {
   for (auto* one : {&*winTitle_, &*lossTitle_, &*defWinTitle_, &*defLossTitle_})
     one->SetActive(one == &title);
   for (auto* one : {&*go_Info0_, &*go_Info1_}) one->SetActive(one == &block);
+  txt_Next_->object()->SetActive(*next);
+  txt_Next_->SetText(next);
   const bool won = &title == &*winTitle_ || &title == &*defWinTitle_;
   scene_->SetSprite(won ? "Sprite/KeldSea/Ending/taken" : "Sprite/KeldSea/Ending/lost");
   flag_->SetActive(won);

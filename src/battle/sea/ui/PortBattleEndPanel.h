@@ -28,7 +28,7 @@ class PortBattleEndPanel : public KeldPanelBase {
   void Init() override;
 
  private:
-  void Show_(const Object& title, const Object& block);
+  void Show_(const Object& title, const Object& block, const char* next = "");  // what helps now
   void ShowTaken_(Id port, Id preNation);
   void ShowKept_(Id port);
   void ShowFleetInfo_(const Team& team, Id name);
@@ -38,6 +38,7 @@ class PortBattleEndPanel : public KeldPanelBase {
   Child<Image> scene_{this, "root/BG/Scene"};
   Child<Object> flag_{this, "root/BG/Scene/Flag"};
   Child<Object> go_Info0_{this, "root/BG/PortWin"}, go_Info1_{this, "root/BG/Portlose"};
+  Child<Text> txt_Next_{this, "root/BG/Next"};
   Child<Image> img_Port0_{this, "root/BG/PortWin/PortIcon"}, img_Port1_{this, "root/BG/Portlose/PortIcon"};
   Child<Text> txt_WinInfo_{this, "root/BG/PortWin/Durable"},
       txt_PreNation_{this, "root/BG/PortWin/ForceTiltle/PreForce"},

@@ -14,6 +14,7 @@
 
 namespace KeldSea {
 
+static const char* const PapersFrom = "\n<size=24><color=#7A4D2B>去远海打海怪、闯风暴岛能得</color></size>";
 static const MadeFrom<ShipyardPanel> madeShipyardPanel{"Prefab/KeldSeaMod/UI/Port/Shipyard/KeldShipBuild"};
 
 void ShipyardPanel::Init() {
@@ -58,7 +59,8 @@ std::string ShipyardPanel::LockReason_(const KeldShipData& ship) const {
   if (ship.ShipCfg->Str("build") == KeldConfig::ShipBuild_Paper) {
     if (!KeldShipDataTools::CheckShipPapperEnough(ship.ID))
       return Format(ShipFragStr, Format("{0}/{1}", KeldForceData::Me->GetShipFragCount(ship.ID),
-                                        KeldConfig::ShipFragMaxCount));
+                                        KeldConfig::ShipFragMaxCount)) +
+             PapersFrom;
     if (KeldShipDataTools::CheckShipBuildLv(ship.ID, BuildingData->Lv))
       return tLog::LogError("未知解锁原因"), "未初始化";
   }

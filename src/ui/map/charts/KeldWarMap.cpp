@@ -39,7 +39,7 @@ void WarFleetScreens::Map(const KeldWarMap::Team& team, TeamCallback enterBattle
   map->DispatchBattleOverCb = battle;
   map->DispatchProtectOverCb = protect;
   map->Open();
-  map->MapView->MapUIPanel->ShowTipInfo("请选择驻扎、保护或攻打的港口");
+  map->MapView->MapUIPanel->ShowTipInfo("选一座港口。太远的，先驻扎到它附近的同盟港");
 }
 
 // --- What may be chosen

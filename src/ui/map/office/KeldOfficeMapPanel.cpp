@@ -43,6 +43,7 @@ void KeldOfficeMapPanel::SetMapView(KeldMapView* view) {
 
 void KeldOfficeMapPanel::Show() {
   auto offers = KeldSeaEventsTools::GetOfficeEventDic();
+  none_->SetActive(offers.Empty());
   for (auto& [kind, button] : EventButtonDic) {
     auto& events = offers[kind];
     auto open =

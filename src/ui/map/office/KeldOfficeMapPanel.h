@@ -35,7 +35,7 @@ class KeldOfficeMapPanel : public KeldPanelBase {
   void ShowBtnSelect();
   void ShowRefreshTme();
 
-  Child<Object> go_Help{this, "Root/HelpInfo"};
+  Child<Object> go_Help{this, "Root/HelpInfo"}, none_{this, "Root/None"};
   Child<Text> txt_TimeRefresh{this, "Root/RefreshTime/Time"};
   Child<Button> btn_Exit{this, "Root/ExitBtn"}, btn_Help{this, "Root/Top/MapInfo/Help"},
       btn_HelpConfirm{this, "Root/HelpInfo/ConfirmBtn"}, btn_Monster{this, "Root/EventBot/MonsterBtn"},
