@@ -234,22 +234,16 @@ TEST_F(PainterTest, ShadeAndLightKeepWhatLiesBelow) {
       {"color: '#402000', blend: light", 0xc0, 0x60, 0x20},
       {"color: '#402000', blend: light, alpha: 0.5", 0xa0, 0x50, 0x20},
   };
-  for (const char* driver : {"opengl", "software"}) {
-    Renderer::Close();
-    SDL_SetHint(SDL_HINT_RENDER_DRIVER, driver);
-    for (const auto& c : cases) {
-      Object* screen =
-          Screen("/a: {anchor: fill, color: '#804020'}\n/b: {anchor: fill, " + std::string(c.over) + "}");
-      const Renderer::Shot shot = Renderer::Take();
-      const uint8_t* middle = &shot.rgba[shot.rgba.size() / 2];
-      EXPECT_NEAR(middle[0], c.red, 2) << c.over;
-      EXPECT_NEAR(middle[1], c.green, 2) << c.over;
-      EXPECT_NEAR(middle[2], c.blue, 2) << c.over;
-      screen->Destroy();
-    }
+  for (const auto& c : cases) {
+    Object* screen =
+        Screen("/a: {anchor: fill, color: '#804020'}\n/b: {anchor: fill, " + std::string(c.over) + "}");
+    const Renderer::Shot shot = Renderer::Take();
+    const uint8_t* middle = &shot.rgba[shot.rgba.size() / 2];
+    EXPECT_NEAR(middle[0], c.red, 2) << c.over;
+    EXPECT_NEAR(middle[1], c.green, 2) << c.over;
+    EXPECT_NEAR(middle[2], c.blue, 2) << c.over;
+    screen->Destroy();
   }
-  Renderer::Close();
-  SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 
 // The cover of a scene switch takes over as dark as it was.
@@ -364,24 +358,10 @@ TEST_F(PainterTest, ATurnedLetterShowsNothingOfItsNeighbourOnThePage) {
   EXPECT_TRUE(besideThePlainSpot == beside(U'一'));
 }
 
-TEST_F(PainterTest, WithoutOpenGLALargePictureIsWholeHoweverItLies) {
-  const Renderer::Shot page{2000, 2000, std::vector<uint8_t>(2000 * 2000 * 4, 255)};
-  Renderer::Save(folder_ / "atlas/0.png", {page});
-  std::ofstream(folder_ / "sprites.txt") << "white\t0\t0\t0\t2000\t2000\t0.5\t0.5\t0\t0\t0\t0\n"
-                                         << "tile\t0\t0\t0\t99\t99\t0.5\t0.5\t0\t0\t0\t0\n";
-  Resources::Open(folder_);
-  Renderer::Close();
-  SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
-  for (const char* picture :
-       {"/a: {size: [718, 1278], crop: true, /b: {sprite: white, size: 2000}}",
-        "/a: {sprite: tile, size: 2000, scale: 0.87, tiled: true}",
-        "/a: {sprite: white, size: 2000, mirrored: true}", "/a: {sprite: white, size: 2000, turn: 3}",
-        "/a: {size: [718, 1278], crop: true, /b: {sprite: white, size: 2000, turn: 3}}"}) {
-    Object* screen = Screen(picture);
-    EXPECT_EQ(Holes(), 0) << picture;
-    screen->Destroy();
-  }
-  SDL_SetHint(SDL_HINT_RENDER_DRIVER, "");
+TEST_F(UiTest, PicturesAreTakenWhateverIsSetForWindows) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  EXPECT_FALSE(Renderer::Take().rgba.empty());
+  unsetenv("SDL_VIDEODRIVER");
 }
 
 TEST_F(UiTest, AWindowThatWasCoveredIsPaintedAgain) {

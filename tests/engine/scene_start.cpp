@@ -43,7 +43,7 @@ TEST(Start, WithoutAScreenTheGameEndsAtOnceAndSaysSo) {
   ClearLogErrors();
   ExpectFault("reading ahead: a broken file");
   EXPECT_EQ(Loop::Run({}, [] { Loop::Quit(7); }), 1);
-  EXPECT_THAT(LogErrors(), testing::Contains(testing::StartsWith("No screen: ")));
+  EXPECT_THAT(LogErrors(), testing::Contains(testing::StartsWith("No window can be opened: ")));
   unsetenv("SDL_VIDEODRIVER");
   unsetenv("SDL_AUDIODRIVER");
 }

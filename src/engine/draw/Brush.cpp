@@ -128,10 +128,8 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
     points = inside;
     if (count < 3) return;
   }
-  // What dims or fills the whole screen is cheaper without a picture. SDL's software shades and lights up
-  // only with one, of which the shape shows more than a pixel.
-  const bool everywhere =
-      cover.top == 0 && cover.bottom == Cells - 1 && cover.columns == 0xffff && blend_ == SDL_BLENDMODE_BLEND;
+  // What dims or fills the whole screen is cheaper without a picture.
+  const bool everywhere = cover.top == 0 && cover.bottom == Cells - 1 && cover.columns == 0xffff;
   const GlyphPicture* white = texture || everywhere ? nullptr : &Font::White();
   Batch& batch = For(white ? white->texture : texture, gray && texture, cover);
   int first = static_cast<int>(batch.points.size());
@@ -141,7 +139,7 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
     batch.points.push_back(
         {{p.at.x, p.at.y},
          {Byte(p.color.r * share), Byte(p.color.g * share), Byte(p.color.b * share), Byte(p.color.a)},
-         {white ? white->u0 * (1 + p.u) / 2 : p.u, white ? white->v0 * (1 + p.v) / 2 : p.v}});
+         {white ? white->u0 : p.u, white ? white->v0 : p.v}});
   }
   for (int i = 2; i < count; ++i)
     for (int corner : {0, i - 1, i}) batch.indices.push_back(first + corner);
@@ -150,40 +148,11 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
 void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, float u0, float v0, float u1,
                  float v1, Color color) {
   if (own.width <= 0 || own.height <= 0) return;
-  // SDL's software crashes on large triangles. It takes two of them for a rectangle when that stands upright
-  // and begins at its upper left, so it stays one when it is mirrored or cut.
-  Vector2 from = m.Point({own.xMin(), own.yMax()}), to = m.Point({own.xMax(), own.yMin()});
-  if (m.b == 0 && m.c == 0 && from.x != to.x && from.y != to.y) {
-    if (from.x > to.x) std::swap(from.x, to.x), std::swap(u0, u1);
-    if (from.y > to.y) std::swap(from.y, to.y), std::swap(v0, v1);
-    auto corner = [&](float x, float y) {
-      const Vector2 at = clipped_ ? Vector2{std::clamp(x, clip_.xMin(), clip_.xMax()),
-                                            std::clamp(y, clip_.yMin(), clip_.yMax())}
-                                  : Vector2{x, y};
-      return Point{at, u0 + (u1 - u0) * (at.x - from.x) / (to.x - from.x),
-                   v0 + (v1 - v0) * (at.y - from.y) / (to.y - from.y), color};
-    };
-    const Point inside[4] = {corner(from.x, from.y), corner(to.x, from.y), corner(to.x, to.y),
-                             corner(from.x, to.y)};
-    return Shape(texture, gray, inside, 4);
-  }
-  // What is turned is drawn in parts, for the same reason.
-  constexpr float Largest = 250'000, Most = 16;  // pixels of one, and parts on each side
-  const float area = std::fabs(m.a * m.d - m.b * m.c) * own.width * own.height;
-  const int parts =
-      area > Largest ? static_cast<int>(std::min(std::ceil(std::sqrt(area / Largest)), Most)) : 1;
-  auto corner = [&](int column, int row) {
-    const float x = static_cast<float>(column) / static_cast<float>(parts),
-                y = static_cast<float>(row) / static_cast<float>(parts);
-    return Point{m.Point({own.xMin() * (1 - x) + own.xMax() * x, own.yMax() * (1 - y) + own.yMin() * y}),
-                 u0 * (1 - x) + u1 * x, v0 * (1 - y) + v1 * y, color};
-  };
-  for (int row = 0; row < parts; ++row)
-    for (int column = 0; column < parts; ++column) {
-      const Point points[4] = {corner(column, row), corner(column + 1, row), corner(column + 1, row + 1),
-                               corner(column, row + 1)};
-      Shape(texture, gray, points, 4);
-    }
+  const Point points[4] = {{m.Point({own.xMin(), own.yMax()}), u0, v0, color},
+                           {m.Point({own.xMax(), own.yMax()}), u1, v0, color},
+                           {m.Point({own.xMax(), own.yMin()}), u1, v1, color},
+                           {m.Point({own.xMin(), own.yMin()}), u0, v1, color}};
+  Shape(texture, gray, points, 4);
 }
 
 float Brush::TimesOver() const {
@@ -230,22 +199,13 @@ void Brush::Finish(SDL_Renderer* renderer) {
   std::sort(textures.begin(), textures.end());
   textures.erase(std::unique(textures.begin(), textures.end()), textures.end());
   Texture::ReadAll(textures);
-  SDL_RendererInfo info{};
-  SDL_GetRendererInfo(renderer, &info);
-  std::vector<SDL_Vertex> whole;
   for (int i = 0; i < count_; ++i) {
     const Batch& b = batches_[i];
     SDL_Texture* texture = b.texture ? b.texture->Get(b.gray) : nullptr;
     if (b.texture && !texture) continue;
     if (texture) SDL_SetTextureBlendMode(texture, b.blend);
     SDL_SetRenderDrawBlendMode(renderer, b.blend);  // of what is plain
-    // SDL's software leaves out parts of pixels, so the ground would show between two rectangles.
-    if (info.flags & SDL_RENDERER_SOFTWARE) {
-      whole = b.points;
-      for (SDL_Vertex& p : whole) p.position = {std::round(p.position.x), std::round(p.position.y)};
-    }
-    const std::vector<SDL_Vertex>& points = whole.empty() ? b.points : whole;
-    SDL_RenderGeometry(renderer, texture, points.data(), static_cast<int>(points.size()), b.indices.data(),
-                       static_cast<int>(b.indices.size()));
+    SDL_RenderGeometry(renderer, texture, b.points.data(), static_cast<int>(b.points.size()),
+                       b.indices.data(), static_cast<int>(b.indices.size()));
   }
 }

@@ -73,8 +73,8 @@ class Stamp {
     if (gray_ < 1 || !texture_) draw(false, color_);
     if (gray_ > 0 && texture_) draw(true, color_.WithAlpha(color_.a * std::min(gray_, 1.0f)));
   }
-  float U(float x) const { return sprite_ ? (sprite_->x + x) / width_ : x; }
-  float V(float y) const { return sprite_ ? (sprite_->y + y) / height_ : y; }
+  float U(float x) const { return sprite_ ? (sprite_->x + x) / width_ : 0; }
+  float V(float y) const { return sprite_ ? (sprite_->y + y) / height_ : 0; }
 
   Brush& brush_;
   const Matrix& toPixels_;

@@ -26,7 +26,6 @@ namespace {
 Vector2 pixels{720, 1280};
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
-SDL_Surface* memory = nullptr;  // what the software renderer draws on without a window
 bool visible = false;
 constexpr float Highest = 1600;
 bool stale = true;  // the window may have lost what was painted
@@ -36,24 +35,35 @@ Painter& ThePainter() {
   return painter;
 }
 
-SDL_Renderer* WithVideo(const char* driver, Uint32 flags) {
-  if (driver) SDL_SetHint(SDL_HINT_VIDEODRIVER, driver);
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return nullptr;
-  window = SDL_CreateWindow("", 0, 0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), flags);
-  SDL_Renderer* made =
-      window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE)
-             : nullptr;
-  if (made) return made;
-  if (window) SDL_DestroyWindow(window);
-  window = nullptr;
-  SDL_QuitSubSystem(SDL_INIT_VIDEO);
-  return nullptr;
+// As high as the screen leaves room for below a title bar, so that no button lies outside, and exactly 9:16.
+SDL_Point FittingSize() {
+  SDL_Rect room{0, 0, 600, 1067};
+  SDL_GetDisplayUsableBounds(0, &room);
+  const int size = std::min(room.w / 9, room.h * 9 / 10 / 16);
+  return {9 * size, 16 * size};
 }
 
-SDL_Renderer* InMemory() {
-  memory = SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), 32,
-                                          SDL_PIXELFORMAT_RGBA32);
-  return memory ? SDL_CreateSoftwareRenderer(memory) : nullptr;
+// OpenGL draws everywhere. Some remote desktops offer it only by way of EGL.
+bool OpenRenderer(const std::string& title, SDL_Point size, Uint32 flags) {
+  for (const char* byEgl : {"0", "1"}) {
+    SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, byEgl);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return false;
+    // SDL's last resort, which nobody sees.
+    if (SDL_GetCurrentVideoDriver() == std::string("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
+      SDL_SetError("there is no display");
+      return false;
+    }
+    if (!size.x) size = FittingSize();
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // what is drawn later lies on top
+    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
+                              flags | SDL_WINDOW_OPENGL);
+    if (window)
+      renderer = SDL_CreateRenderer(
+          window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE);
+    if (renderer) return true;
+    Renderer::Close();
+  }
+  return false;
 }
 
 // The smallest rectangle that holds every pixel that is not clear.
@@ -87,14 +97,6 @@ void MeasureWindow() {
   if (SDL_GetRendererOutputSize(renderer, &width, &height) == 0) Window::SetPixels(width, height);
 }
 
-// As high as the screen leaves room for below a title bar, so that no button lies outside.
-SDL_Point FittingSize() {
-  SDL_Rect room{0, 0, 600, 1067};
-  SDL_GetDisplayUsableBounds(0, &room);
-  const int height = std::min(room.h * 9 / 10, room.w * 16 / 9);
-  return {height * 9 / 16, height};
-}
-
 void ShowIcon(const std::string& path) {
   const Sprite* sprite = path.empty() ? nullptr : Resources::GetSprite(path);
   if (!sprite) return;
@@ -108,12 +110,6 @@ void ShowIcon(const std::string& path) {
   SDL_SetWindowIcon(window, icon);
   SDL_FreeSurface(icon);
   SDL_FreeSurface(page);
-}
-
-// Without a window nobody could play.
-void Refuse(const std::string& what, const std::string& why = SDL_GetError()) {
-  LogError(what + why);
-  Loop::Quit(1);
 }
 
 bool Translate(const SDL_Event& e, RawInput& out) {
@@ -217,21 +213,21 @@ SDL_Renderer* Renderer::Get() {
 
 bool Renderer::Open() {
   if (renderer) return true;
-  renderer = WithVideo("offscreen", SDL_WINDOW_HIDDEN | SDL_WINDOW_OPENGL);
-  if (!renderer) renderer = InMemory();
-  if (!renderer) LogError(std::string("Nothing can draw here: ") + SDL_GetError());
-  return renderer != nullptr;
+  SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);  // not what a desktop sets
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody asks for events here, so Ctrl+C ends the process
+  const bool opened =
+      OpenRenderer("", {static_cast<int>(pixels.x), static_cast<int>(pixels.y)}, SDL_WINDOW_HIDDEN);
+  SDL_ResetHint(SDL_HINT_VIDEODRIVER);
+  if (!opened) LogError(std::string("Nothing can draw here: ") + SDL_GetError());
+  return opened;
 }
 
 void Renderer::Close() {
   Texture::ForgetAll();
   if (renderer) SDL_DestroyRenderer(renderer);
-  if (memory) SDL_FreeSurface(memory);
-  if (window) {
-    SDL_DestroyWindow(window);
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
-  }
-  renderer = nullptr, memory = nullptr, window = nullptr, visible = false;
+  if (window) SDL_DestroyWindow(window);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  renderer = nullptr, window = nullptr, visible = false;
 }
 
 Renderer::Shot Renderer::Take(const Object* only) {
@@ -284,19 +280,13 @@ void OpenWindow(const LoopOptions& options) {
   SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // the game asks first
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
   SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");  // the input method shows what is being composed
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return Refuse("No screen: ");
-  // SDL's last resort, which nobody sees.
-  if (SDL_GetCurrentVideoDriver() == std::string("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER))
-    return Refuse("No screen: ", "there is no display");
-  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // what is drawn later lies on top
-  const SDL_Point size = options.width ? SDL_Point{options.width, options.height} : FittingSize();
-  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
-                            size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-  if (!window) return Refuse("No window: ");
+  if (!OpenRenderer(options.title, {options.width, options.height},
+                    SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI)) {
+    LogError(std::string("No window can be opened: ") + SDL_GetError());
+    return Loop::Quit(1);
+  }
   SDL_StopTextInput();  // until a field asks: SDL begins with it, and any letter would call the input method
   ShowIcon(options.icon);
-  renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE);
-  if (!renderer) return Refuse("Nothing can draw here: ");
   MeasureWindow();
   visible = true;
 }
