@@ -346,6 +346,28 @@ TEST_F(PainterTest, AThinLineIsSeenOnASmallPicture) {
   }
 }
 
+TEST_F(PainterTest, ThinLinesAreAlikeInASmallWindowAndLeaveNoGap) {
+  Renderer::Close();
+  Window::SetPixels(522, 928);
+  Object* screen = Screen("/line: {size: [100, 2], color: white}\n/below: {size: [100, 30], color: white}");
+  Element &line = *screen->Find("line")->element(), &below = *screen->Find("below")->element();
+  for (const bool isBeside : {false, true}) {
+    below.object()->SetActive(isBeside);
+    for (float y = 0; y < 3; y += 0.2f) {
+      line.SetAt({0, y}), below.SetAt({0, y - 16});
+      const Renderer::Shot shot = Renderer::Take();
+      int first = 0, last = 0, light = 0;
+      for (int row = 0; row < shot.height; ++row)
+        if (shot.rgba[(size_t(row) * shot.width + shot.width / 2) * 4] > 127)
+          first = light++ ? first : row, last = row;
+      if (isBeside)
+        EXPECT_EQ(last - first + 1, light) << y;
+      else
+        EXPECT_EQ(light, 2) << y;
+    }
+  }
+}
+
 TEST_F(PainterTest, ATurnedLetterShowsNothingOfItsNeighbourOnThePage) {
   Object* letter = Screen("/a: {anchor: fill, turn: 10, text: '口', font-size: 60, color: '#ff0000'}");
   const auto beside = [&](char32_t neighbour) {

@@ -185,6 +185,12 @@ void DrawAccess::Draw(const Image& image, const View& view, Brush& brush) {
   Stamp stamp(brush, mirrored, s, TemplateStore::Dye(image.color_), image.gray_);
   const bool frame = s && (s->left > 0 || s->top > 0 || s->right > 0 || s->bottom > 0);
   const float pixel = PixelSize(view.toPixels);
+  // A thin line is a whole number of pixels thick, or its neighbours would differ from it. It only grows, so
+  // that no gap opens beside it.
+  if (!s && own.height > 0 && own.height < 3 * pixel) {
+    const float whole = std::ceil(own.height / pixel - 0.01f) * pixel;
+    own.y -= (whole - own.height) / 2, own.height = whole;
+  }
   if (s && !frame && pixel > 0)
     stamp.SetScale(std::max(own.width / s->width, own.height / s->height) / pixel);
   if (image.filling_ != Image::Filling::None) {

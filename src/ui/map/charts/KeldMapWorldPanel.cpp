@@ -268,7 +268,8 @@ Vector2 KeldMapWorldPanel::TakeRoom_(const Rect& home, std::vector<Rect>& taken,
 // The regions' names give way to what is there, besieged ports, fleets, their clocks and each other. Answers
 // all that is taken then.
 std::vector<Rect> KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
-  constexpr Rect Name{-81, -92, 162, 107}, Siege{-24, -27, 58, 53}, Fleet{-22, 14, 44, 52};
+  constexpr Rect Name{-81, -92, 162, 54}, Locked{-97, -92, 194, 111};
+  constexpr Rect Siege{-24, -27, 58, 53}, Fleet{-22, 14, 44, 52};
   constexpr float Farthest = 144;
   for (auto& tag : WarTags) taken.push_back(Moved(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
   for (Object* fleet : TeamIconFather->Children()) taken.push_back(Moved(Fleet, fleet->LocalPos()));
@@ -280,9 +281,10 @@ std::vector<Rect> KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) 
     taken.push_back({corner.x, corner.y, size.x, size.y});
   }
   for (auto& name : RegionNames) {
-    const float size = name->LocalScale().x, height = name->Find("con")->ActiveSelf() ? Name.height : 54;
-    const Rect home =
-        Moved({Name.x * size, Name.y * size, Name.width * size, height * size}, name->Parent()->LocalPos());
+    const float size = name->LocalScale().x;
+    const Rect& room = name->Find("con")->ActiveSelf() ? Locked : Name;
+    const Rect home = Moved({room.x * size, room.y * size, room.width * size, room.height * size},
+                            name->Parent()->LocalPos());
     name->SetLocalPos(TakeRoom_(home, taken, Farthest));
   }
   return taken;
