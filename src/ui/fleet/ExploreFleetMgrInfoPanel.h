@@ -47,7 +47,8 @@ class ExploreFleetMgrInfoPanel : public KeldPanelBase {
   void OnEdit_() { SetTeamCb(); }
 
   Child<Object> ShipsFather{this, "root/Slots/Grids"}, treasureList_{this, "root/Treasures"},
-      NoFleetHint{this, "root/NoFleet"}, NoCapHint{this, "root/Btns/DetailBtn/Bubble"};
+      NoFleetHint{this, "root/NoFleet"}, NoCapHint{this, "root/Btns/DetailBtn/Bubble"},
+      View{this, "root/view"};
   Child<Text> txt_ShipC{this, "root/Facts/Ships/num"}, txt_Sta{this, "root/Facts/Sta/num"},
       txt_Cargo{this, "root/Facts/Cargo/num"}, txt_FoodRat{this, "root/Facts/FoodRat/num"},
       txt_Speed{this, "root/Facts/Speed/num"}, txt_Morale{this, "root/Facts/Morale/num"},

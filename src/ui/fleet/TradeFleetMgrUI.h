@@ -33,7 +33,7 @@ class TradeFleetMgrPanel : public KeldPanelBase {
 
  private:
   void OnReturnClick_();
-  Child<Object> ts_TeamsRoot{this, "root/List/Content"};
+  Child<Object> ts_TeamsRoot{this, "root/List/Content"}, View{this, "root/view"};
   Child<Button> btn_Return{this, "root/ReturnBtn"};
 };
 
