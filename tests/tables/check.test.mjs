@@ -3,13 +3,15 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { after, test } from 'node:test';
+import { fileURLToPath } from 'node:url';
 import { load } from 'js-yaml';
 import { checkGenerated, checkTables, readDictionary } from '../../tools/tables/check.mjs';
 
 const here = fs.mkdtempSync(path.join(os.tmpdir(), 'tables-'));
 after(() => fs.rmSync(here, { recursive: true }));
 
-const dictionary = () => readDictionary(new URL('../../assets/dictionary', import.meta.url).pathname);
+const assets = (folder) => fileURLToPath(new URL(`../../assets/${folder}`, import.meta.url));
+const dictionary = () => readDictionary(assets('dictionary'));
 let count = 0;
 
 /** Writes tables (texts or values) and returns the faults as short lines "row column message". */
@@ -188,7 +190,7 @@ test('rows that a closed table does not know are faults', () => {
 });
 
 test('the tables of the second mode are complete and clean', () => {
-  const folder = new URL('../../assets/tables', import.meta.url).pathname;
+  const folder = assets('tables');
   const { problems, seen } = checkTables({ dictionary: dictionary(), folder, only: ['KeldData'] });
   assert.ok(seen.length >= 120);
   assert.deepEqual(
@@ -202,11 +204,7 @@ test(
     'writes',
   () => {
     const folder = path.join(here, 'second-mode');
-    fs.cpSync(
-      new URL('../../assets/tables/KeldData', import.meta.url).pathname,
-      path.join(folder, 'KeldData'),
-      { recursive: true },
-    );
+    fs.cpSync(assets('tables/KeldData'), path.join(folder, 'KeldData'), { recursive: true });
     const change = (table, from, to) => {
       const file = path.join(folder, 'KeldData', `${table}.json`);
       fs.writeFileSync(file, fs.readFileSync(file, 'utf8').replaceAll(from, to));
@@ -230,7 +228,7 @@ test(
 );
 
 test('the tables of the first mode are clean, and a changed cell breaks the fact that rests on it', () => {
-  const real = new URL('../../assets/tables', import.meta.url).pathname;
+  const real = assets('tables');
   const check = (folder, only) =>
     checkTables({ dictionary: dictionary(), folder, only }).problems.map(
       (p) => `${p.row} ${p.column} ${p.message}`,
