@@ -10,7 +10,7 @@ const tool = fileURLToPath(new URL('../../tools/compile', import.meta.url));
 
 // Two working copies beside each other, and a compiler that is slow enough to save a header meanwhile.
 function copies(t) {
-  const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'compile-'));
+  const folder = fs.mkdtempSync(path.join(os.tmpdir(), "Ann's compiler "));
   t.after(() => fs.rmSync(folder, { recursive: true, force: true }));
   const compiler = path.join(folder, 'slow');
   const write = (copy, words) => fs.writeFileSync(path.join(folder, copy, 'words.h'), words);
@@ -21,9 +21,10 @@ function copies(t) {
     fs.writeFileSync(path.join(folder, copy, 'one.cpp'), '#include "words.h"\nconst char* word = WORD;\n');
   }
   const compile = (copy, options, object, SAVED = '') => {
+    const source = path.join(folder, copy, 'one.cpp');
     const run = spawnSync(
       tool,
-      ['ccache', compiler, ...options, '-MD', '-MF', `${object}.d`, '-o', object, '-c', '../one.cpp'],
+      ['ccache', compiler, ...options, '-MD', '-MF', `${object}.d`, '-o', object, '-c', source],
       {
         cwd: path.join(folder, copy, 'build'),
         encoding: 'utf8',
