@@ -46,12 +46,12 @@ TEST_F(Tweens, StopWhereTheyAreWhenKilledReplacedOrAlone) {
   EXPECT_NEAR(o->LocalPos().x, 0.5f, 1e-4);
 
   Tween older = Tween::LocalMove(o, {0, 0}, 1).OnEnd(Say("older"));
-  Tween turn = Tween::TurnTo(o, 90, 1).OnEnd(Say("other property"));
+  Tween growth = Tween::Scale(o, 2, 1).OnEnd(Say("other property"));
   Frames(10);
   Tween::LocalMoveX(o, 5, 1).OnEnd(Say("newer"));
   Frames(1);
   EXPECT_FALSE(older.Running());
-  EXPECT_TRUE(turn.Running());
+  EXPECT_TRUE(growth.Running());
   Frames(70);
   EXPECT_EQ(o->LocalPos().x, 5);
   EXPECT_EQ(story, (Story{"other property", "newer"}));
@@ -147,10 +147,10 @@ TEST_F(Tweens, ChooseTheirClock) {
   Frames(30);
   EXPECT_EQ(steps, 10);
   Time::SetScale(Time::Hold, 0);
-  Tween::TurnTo(o, 10, 0.1f);
+  Tween::LocalMoveX(o, 10, 0.1f);
   Tween::Scale(o, 2, 0.1f).RealTime();
   Frames(10);
-  EXPECT_EQ(o->LocalTurn(), 0);
+  EXPECT_EQ(o->LocalPos().x, 0);
   EXPECT_EQ(o->LocalScale().x, 2);
 }
 

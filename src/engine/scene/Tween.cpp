@@ -23,16 +23,14 @@ enum Property : unsigned {
   PlaceY = 2,
   Place = 3,
   Size = 4,
-  Turning = 8,
-  Wide = 16,
-  High = 32,
-  Fade = 64,
-  Hue = 128,
-  HueAlpha = 256,
-  Filled = 512,
-  Slid = 1024,
-  Zoom = 2048,
-  Slowness = 4096
+  Wide = 8,
+  High = 16,
+  Fade = 32,
+  Hue = 64,
+  HueAlpha = 128,
+  Filled = 256,
+  Zoom = 512,
+  Slowness = 1024
 };
 
 using Change = std::function<void(float share)>;  // share: 0 at the start, 1 at the end
@@ -304,12 +302,6 @@ Tween Tween::Scale(Object* object, Vector2 to, float seconds) {
       To(to, [](Object& o) { return o.LocalScale(); }, [](Object& o, Vector2 v) { o.SetLocalScale(v); })));
 }
 
-Tween Tween::TurnTo(Object* object, float degrees, float seconds) {
-  return Tween(Make(
-      object, seconds, Turning,
-      To(degrees, [](Object& o) { return o.LocalTurn(); }, [](Object& o, float v) { o.SetLocalTurn(v); })));
-}
-
 Tween Tween::Width(Object* element, float to, float seconds) {
   return Tween(Make(
       element, seconds, Wide,
@@ -346,12 +338,6 @@ Tween Tween::Fill(Object* image, float to, float seconds) {
   return Tween(
       Make(image, seconds, Filled,
            Part<Image>(to, [](Image& i) { return i.Fill(); }, [](Image& i, float v) { i.SetFill(v); })));
-}
-
-Tween Tween::SliderValue(Object* slider, float to, float seconds) {
-  return Tween(
-      Make(slider, seconds, Slid,
-           Part<Slider>(to, [](Slider& s) { return s.Value(); }, [](Slider& s, float v) { s.SetValue(v); })));
 }
 
 Tween Tween::CameraSize(Object* camera, float to, float seconds) {

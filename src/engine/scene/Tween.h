@@ -37,7 +37,6 @@ class Tween {
   static Tween Scale(Object* object, float to, float seconds) {
     return Scale(object, Vector2{to, to}, seconds);
   }
-  static Tween TurnTo(Object* object, float degrees, float seconds);
   static Tween Width(Object* element, float to, float seconds);
   static Tween Height(Object* element, float to, float seconds);
   static Tween Alpha(Object* object, float to,
@@ -45,7 +44,6 @@ class Tween {
   static Tween Tint(Object* object, Color to, float seconds);  // of its image, text or picture
   static Tween TintAlpha(Object* object, float to, float seconds);
   static Tween Fill(Object* image, float to, float seconds);
-  static Tween SliderValue(Object* slider, float to, float seconds);
   static Tween CameraSize(Object* camera, float to, float seconds);
   // So many swings a second, each to about the other side; ends at local (0, 0).
   static Tween Shake(Object* object, float seconds, float strength, int swings, float scatterDegrees);

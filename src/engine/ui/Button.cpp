@@ -11,10 +11,6 @@ void Button::SetClick(SimpleCallback handler) {
   OnClick(std::move(handler));
 }
 
-void Button::RemoveClick(const SimpleCallback& handler) {
-  std::erase(handlers_, handler);
-}
-
 void Button::RunHandlers() {
   auto handlers = handlers_;  // a handler may replace them
   for (const SimpleCallback& handler : handlers) handler();

@@ -19,9 +19,7 @@ class Element : public Component {
   void SetAnchor(Vector2 anchor) { SetAnchor(anchor, anchor); }
   void SetAnchor(Vector2 low, Vector2 high);
   Vector2 AnchorLow() const { return low_; }
-  Vector2 AnchorHigh() const { return high_; }
   void SetPivot(Vector2 pivot);  // the rectangle stays, `at` changes
-  Vector2 Pivot() const { return pivot_; }
 
   Rect OwnRect() const;    // in its own units, counted from the pivot
   Rect WorldRect() const;  // upright, in the world (on a screen canvas: in screen units)

@@ -16,9 +16,7 @@ class Button : public Widget {
  public:
   void OnClick(SimpleCallback handler) { handlers_.push_back(std::move(handler)); }  // adds one
   void SetClick(SimpleCallback handler);                                             // replaces all
-  void RemoveClick(const SimpleCallback& handler);
-  void ClearClicks() { handlers_.clear(); }
-  void Press();        // exactly as a tap does
+  void Press();                                                                      // exactly as a tap does
   void RunHandlers();  // although it may be disabled
 
   void SetInteractable(bool on);
@@ -81,8 +79,6 @@ class Toggle : public Widget {
 class Slider : public Widget {
  public:
   void SetRange(float least, float greatest, bool whole = false);
-  float Least() const { return least_; }
-  float Greatest() const { return greatest_; }
   float Value() const { return value_; }
   void SetValue(float value, bool tell = true);
   void SetInteractable(bool on) { interactable_ = on; }
