@@ -206,8 +206,10 @@ TEST_F(SeaHazards, SomebodyKeepsTheShipCompanyNowAndThen) {
 TEST_F(SeaHazards, IslandsStopTheShip) {
   KeldSeaView& view = *Sail().viewMgr;
   Ship().CanEnterPort = false;
+  ASSERT_FALSE(view.IslandObjs.empty());
   for (auto& island : view.IslandObjs) {
     const Rect box = island->GetAABB();
+    bool isHeldUp = false;
     for (Vector2 from : {Vector2{-1, 0}, {1, 0}, {0, 1}, {0.7f, 0.7f}}) {
       Vector2 at = box.Center() + Vector2{from.x * (box.width / 2 + 1), from.y * (box.height / 2 + 1)}, last;
       Ship().SetPos(at.x, at.y);
@@ -215,12 +217,15 @@ TEST_F(SeaHazards, IslandsStopTheShip) {
         Ship().EnterPortTimer = 0;
         Ship().CanEnterPort = false;
         last = Ship().GetPos();
-        Ship().SetPos(last.x - from.x * 0.1f, last.y - from.y * 0.1f);
+        const Vector2 wanted = last - from * 0.1f;
+        Ship().SetPos(wanted.x, wanted.y);
         Loop::Steps(1);
+        isHeldUp |= Distance(wanted, Ship().GetPos()) > 0.01f;
         ASSERT_FALSE(Contacts::At(Ship().GetPos(), {"Terrain"})) << island->object()->Name();
         ASSERT_LT(Distance(last, Ship().GetPos()), 0.45f) << island->object()->Name();  // no jumps
       }
     }
+    EXPECT_TRUE(isHeldUp) << island->object()->Name();
   }
 }
 
