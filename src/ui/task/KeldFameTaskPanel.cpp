@@ -41,7 +41,7 @@ void KeldFameTaskPanel::Show() {
   else if (task)
     ShowFameTaskInfo_(*task);
   else if (KeldAchieveTools::CheckAchieveComplete())
-    txt_Empty->SetText("差事都办完了，只差声望。\n探索、打仗、建港都会涨。");
+    txt_Empty->SetText("差事都办完了，只差声望。\n探索、打海盗、建港都会涨。");
   else
     ShowEmpty_(NoTask);
   go_RankUp->SetActive(KeldAchieveTools::CheckAchieveUpgrade());

@@ -14,7 +14,8 @@
 
 namespace KeldSea {
 
-static const char* const PapersFrom = "\n<size=24><color=#7A4D2B>去远海打海怪、闯风暴岛能得</color></size>";
+static const char* const PapersFrom =
+    "\n<size=24><color=#7A4D2B>从千鸟海起，打海怪、闯风暴岛能得</color></size>";
 static const MadeFrom<ShipyardPanel> madeShipyardPanel{"Prefab/KeldSeaMod/UI/Port/Shipyard/KeldShipBuild"};
 
 void ShipyardPanel::Init() {
