@@ -208,6 +208,10 @@ TEST_F(Town, ATallPhoneShowsEverybodyWithAMarkAtFirstSight) {
         EXPECT_TRUE(x >= 0 && x <= Canvas::Width) << id << " " << who;
       }
     }
+    const Rect sign =
+        KeldPortMain::me->SaveNpc->object()->Find("Pot/Board/Canvas/Plate")->element()->WorldRect();
+    EXPECT_GE(Camera::Main()->WorldToScreen({sign.xMin(), 0}).x, 0) << id;
+    EXPECT_LE(Camera::Main()->WorldToScreen({sign.xMax(), 0}).x, Canvas::Width) << id;
   }
   Window::SetPixels(static_cast<int>(before.x), static_cast<int>(before.y));
 }

@@ -19,7 +19,7 @@ export const cell = (a, b) => [a * across[0] + b * along[0], a * across[1] + b *
 //
 // The first sight of a town reaches 5 to either side, from -5.4 to 6, without the upper right corner (3.6, 2.9): what
 // has a sign stands in it with the whole sign, or beyond it. On a tall phone it reaches 4: in that stand the first
-// five of `spots`, who have a mark or a sign.
+// five of `spots`, who have a mark, and up to 3.4 the keeper, who has a sign.
 const layouts = {
   // From the pier up the street one looks at the lamp, and over it at the governor's house.
   home: {
@@ -59,7 +59,7 @@ const layouts = {
     berths: [[-0.55, -6.35], [-4.4, -6.4], [3.4, -7.9], [7.6, -7.2]],
     squares: [[1.9, -1.1, 1.4]],
     landmark: [1.9, -1.1],
-    spots: [[3.5, 0.7], [0.65, 0.6], [-3, -3.5], [3.65, -1.85], [-0.25, -3], [4.25, -2.1], [4.5, -4.4]],
+    spots: [[3.4, 0.7], [0.65, 0.6], [-3, -3.5], [3.65, -1.85], [-0.25, -3], [4.25, -2.1], [4.5, -4.4]],
     plots: {
       kxb_005: [1.9, 2.6],
       kxb_006: [2, -4.5],
@@ -227,7 +227,7 @@ const layouts = {
     kinds: ['cottage', 'house', 'warehouse', 'cottage'],
     monument: [1.75, -1.3],
     landmark: [1.75, -1.3],
-    spots: [[3.5, -0.9], [3.3, 2.1], [-0.95, 2.4], [3.1, -4.6]],
+    spots: [[3.4, -0.9], [3.3, 2.1], [-0.95, 2.4], [3.1, -4.6]],
     piers: [[[3.4, -5.3], [3.4, -8]]],
     berths: [[5.2, -7], [1.6, -8.2], [-5, -8], [8.4, -6.8]],
     plots: {
