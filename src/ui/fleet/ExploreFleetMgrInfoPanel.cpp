@@ -42,7 +42,6 @@ void ExploreFleetMgrInfoPanel::Show() {
   btn_Repair->object()->SetActive(!empty);
   NoFleetHint->SetActive(empty);
   NoCapHint->SetActive(!FleetData->IsCapFull());
-  View->SetActive(View->element()->Size().y > 80);  // not as a slit
   RepairRedDot->RefreshShow();
 }
 

@@ -36,6 +36,7 @@ class ExploreFleetMgrInfoPanel : public KeldPanelBase {
 
  protected:
   void Init() override;
+  void LateUpdate() override { View->SetActive(View->element()->Size().y > 80); }  // not as a slit
 
  private:
   void ShowFigures_();

@@ -46,7 +46,6 @@ void TradeFleetMgrPanel::OnDestroyed() {
 
 void TradeFleetMgrPanel::InitManageMod(TradeFleetMgrUI* handle) {
   Handle = handle;
-  View->SetActive(View->element()->Size().y > 80);  // not as a slit
   for (auto& old : std::exchange(TeamList, {})) old->KillSelf();
   auto& teams = Caravans().TradeTeams;
   for (int i = 0; i < KeldConfig::MaxTradeTeamCount; ++i) {

@@ -30,6 +30,7 @@ class TradeFleetMgrPanel : public KeldPanelBase {
  protected:
   void Init() override;
   void OnDestroyed() override;
+  void LateUpdate() override { View->SetActive(View->element()->Size().y > 80); }  // not as a slit
 
  private:
   void OnReturnClick_();

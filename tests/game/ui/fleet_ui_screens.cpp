@@ -5,6 +5,7 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "engine/base/Number.h"
+#include "engine/draw/Window.h"
 #include "fixtures/game_screen.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldEquipData.h"
@@ -27,6 +28,7 @@
 #include "ui/fleet/KeldShipUpPanel.h"
 #include "ui/fleet/KeldShipWidget.h"
 #include "ui/fleet/KeldTeamPosEditPanel.h"
+#include "ui/fleet/TradeFleetMgrUI.h"
 #include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
@@ -208,6 +210,22 @@ TEST_F(FleetScreens, AtSeaTheFleetStaysAsItIs) {
   auto* editor = Edit();
   EXPECT_FALSE(editor->object()->Visible());
   EXPECT_TRUE(KeldDialog::Me);
+}
+
+TEST_F(FleetScreens, ThePagesShowTheirLowerPictureWhileTheWindowHasRoomForIt) {
+  const Vector2 before = Window::Pixels();
+  const auto resize = [](const Object* page) {
+    for (const int height : {900, 1000, 900}) {
+      Window::SetPixels(500, height);
+      Frames(1);
+      EXPECT_EQ(On(page, "root/view"), height == 1000) << page->Name() << " " << height;
+    }
+  };
+  hub = KeldFleetMgrUI::CreatMe(ui->UIRoot.Get(), Note("left"));
+  resize(hub->ExploreMgrPanel->ExploreFleetInfoPanel->object());
+  hub->OpenTradeFleetpanel();
+  resize(hub->TradeMgrPanel->TradeMgrPanel->object());
+  Window::SetPixels(static_cast<int>(before.x), static_cast<int>(before.y));
 }
 
 // --- The carpenter
