@@ -29,7 +29,7 @@ test('a window of 9:16 opens where OpenGL comes only by way of EGL, as on some r
 test('without a window Ctrl+C ends the game, also once it has drawn', async () => {
   const { words, picture } = scripted('told', 'shot seen\nrun 30\nquit\n');
   const game = spawn(`${Build}/keldsea`, ['--headless', ...words], { stdio: 'ignore' });
-  while (game.exitCode === null && !fs.existsSync(picture)) await setTimeout(100);
+  while (game.kill(0) && !fs.existsSync(picture)) await setTimeout(100);
   game.kill('SIGINT');
   const [, signal] = await once(game, 'exit');
   assert.equal(signal, 'SIGINT');
