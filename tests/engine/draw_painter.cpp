@@ -349,7 +349,8 @@ TEST_F(PainterTest, AThinLineIsSeenOnASmallPicture) {
 TEST_F(PainterTest, ThinLinesAreAlikeInASmallWindowAndLeaveNoGap) {
   Renderer::Close();
   Window::SetPixels(522, 928);
-  Object* screen = Screen("/line: {size: [100, 2], color: white}\n/below: {size: [100, 30], color: white}");
+  Object* screen = Screen(
+      "/line: {size: [500, 2], scale: [0.2, 1], color: white}\n/below: {size: [100, 30], color: white}");
   Element &line = *screen->Find("line")->element(), &below = *screen->Find("below")->element();
   for (const bool isBeside : {false, true}) {
     below.object()->SetActive(isBeside);

@@ -187,8 +187,9 @@ void DrawAccess::Draw(const Image& image, const View& view, Brush& brush) {
   const float pixel = PixelSize(view.toPixels);
   // A thin line is a whole number of pixels thick, or its neighbours would differ from it. It only grows, so
   // that no gap opens beside it.
-  if (!s && own.height > 0 && own.height < 3 * pixel) {
-    const float whole = std::ceil(own.height / pixel - 0.01f) * pixel;
+  const float thick = Distance({}, view.toPixels.Vector({0, own.height}));
+  if (!s && thick > 0 && thick < 3) {
+    const float whole = own.height * std::ceil(thick - 0.01f) / thick;
     own.y -= (whole - own.height) / 2, own.height = whole;
   }
   if (s && !frame && pixel > 0)

@@ -226,7 +226,7 @@ void Renderer::Close() {
   Texture::ForgetAll();
   if (renderer) SDL_DestroyRenderer(renderer);
   if (window) SDL_DestroyWindow(window);
-  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
   renderer = nullptr, window = nullptr, visible = false;
 }
 
