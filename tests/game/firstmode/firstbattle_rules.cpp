@@ -75,7 +75,9 @@ TEST_F(FirstRules, HitsGoThroughArmourAndKillOnce) {
   last.SetBuff({BuffName::Fire, 5, 1});
   Foe().OnHit(last);
   EXPECT_FALSE(Foe().BuffDic.Has(BuffName::Fire));
-  Seconds(3);
+  Seconds(1.5f);
+  Foe().LossSailor(1);  // or she would begin to sink anew
+  Seconds(1.5f);
   EXPECT_EQ(Foe().State, BattleNPCState::Die);
   EXPECT_FALSE(Foe().myView);
   EXPECT_EQ(Foe().GetPos(), (Centre + Vector2{5, 0}));

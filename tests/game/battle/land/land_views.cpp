@@ -103,14 +103,13 @@ TEST_F(LandViews, EveryEffectEndsByItselfAndTellsItOnce) {
   std::vector<Ref<KeldSFXObject>> effects;
   size_t ended = 0;
   for (auto& [key, path] : KeldSfxManager::SFXDic) {
-    if (key == "BuildingRepair") continue;  // a bar, which its building takes away
-    effects.emplace_back(KeldSfxManager::PlaySFX(key, Vector2{}, true))->SetEndCallback([&] { ++ended; });
+    auto& effect = effects.emplace_back(KeldSfxManager::PlaySFX(key, Vector2{}, true));
+    effect->SetEndCallback([&] { ++ended; });
+    if (key == "BuildingRepair")
+      effect->Kill(), effect->Kill();  // a bar: its building ends it, twice at worst
   }
   Run(3.1f);
-  for (auto& effect : effects) {
-    EXPECT_FALSE(effect) << effect->object()->Name();
-    effect->Kill();
-  }
+  for (auto& effect : effects) EXPECT_FALSE(effect) << effect->object()->Name();
   EXPECT_EQ(ended, effects.size());
   EXPECT_GT(ended, 0u);
 }
