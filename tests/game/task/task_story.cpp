@@ -4,6 +4,8 @@
 #include "fixtures/game_screen.h"
 #include "fixtures/kept.h"
 #include "fixtures/new_game.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorProgressMgr.h"
 #include "game/landexplore/LandExploreTools.h"
@@ -38,6 +40,15 @@ TEST_F(Story, AnEventCompletesItsTaskAndPaysOnce) {
   EXPECT_EQ(ended, 1);
   EXPECT_TRUE(Tasks().IsMainTaskComplete("20014"));
   EXPECT_FALSE(Tasks().CheckEnterSeaTrigger("8010"));
+}
+
+TEST_F(Story, AVisitAtCourtWinsItsFriendshipOnce) {
+  GoTo("20045");  // to the palace of 7071
+  const auto& host = *FactionManager::me->GetFactionObj("f102");
+  const int before = host.RelationNum;
+  EXPECT_TRUE(Tasks().CheckBuildingTrigger("7071", "kxb_012", 1));
+  EXPECT_FALSE(Tasks().CheckBuildingTrigger("7071", "kxb_012", 1));
+  EXPECT_EQ(host.RelationNum, before + 10);
 }
 
 TEST_F(Story, NothingCountsBeforeTheTutorialAllowsIt) {

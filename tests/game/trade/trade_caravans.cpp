@@ -193,7 +193,9 @@ TEST_F(Caravans, A_RunIsPaidOnce) {
 
   int answers = 0;
   SimpleCallback done = [&] { ++answers; };
+  Port(Far).Support.Cur = 1;
   TradeTools::CompleteTradeTeam(Near, done);
+  EXPECT_EQ(Port(Far).Support.Cur, 1) << "what it takes in is not for sale";
   Reload();  // the dialog was never answered
   TradeTools::CompleteTradeTeam(Near, done);
   EXPECT_EQ(answers, 2);

@@ -1,13 +1,17 @@
 // War fleets are sent out on the war map and led into battle where they arrive.
 #include "battle/sea/ui/BattleTeamInfoItem.h"
 #include "battle/sea/ui/PortBattleEndPanel.h"
+#include "battle/sea/ui/PortBattleRewardPanel.h"
 #include "battle/sea/ui/PortBattleSelectPanel.h"
 #include "engine/scene/Passes.h"
 #include "engine/script/Seen.h"
 #include "fixtures/game_screen.h"
 #include "game/faction/BattleTeamDispatchData.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/faction/KeldFactionTools.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KXEventData.h"
@@ -233,6 +237,28 @@ TEST_F(WarScreens, WhatPiratesHadInTheirPortIsTheVictors) {
   BattleFleetAttackMgr::CreatMe()->InitAttackWinView(other, KeldConfig::NationHold, team, {});
   ReadAll();
   EXPECT_GT(held(), before);
+}
+
+TEST_F(WarScreens, ANationThatLosesItsLastPortLeavesItsTreasureOnce) {
+  ExpectFault("该场景不可以加载");  // no scene waits behind these screens
+  const std::string nation = KeldConfig::NationFish;
+  const int treasure =
+      KeldGameUtils::GetMatsDic(KeldConfig::KXFactionCfg[nation].Str("drop")).Get(KeldConfig::GoldID);
+  const auto gain = [&](const std::string& port) {
+    const int before = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
+    BattleFleetAttackMgr::CreatMe()->InitAttackWinView(port, nation, team, {});
+    ReadAll();
+    if (auto* reward = UI::GetPanel<PortBattleRewardPanel>()) reward->OnClose();
+    return KeldGameUtils::GetMatCount(KeldConfig::GoldID) - before;
+  };
+  const auto ports = FactionManager::me->GetFactionObj(nation)->OwnPorts;
+  ASSERT_GT(ports.size(), 1u);
+  for (auto& port : ports) {
+    KeldFactionTools::FactionOccupyPort(KeldForceData::Me->Nation, port);
+    EXPECT_EQ(gain(port), port == ports.back() ? treasure : 0) << port;
+  }
+  EXPECT_GT(treasure, 0);
+  EXPECT_EQ(gain(ports.back()), 0);
 }
 
 TEST_F(WarScreens, AStormThatTheOfficeLeavesIsFreeAndItsAttackIsPaidFor) {

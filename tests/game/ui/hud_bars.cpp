@@ -3,6 +3,7 @@
 #include "../../engine/talker.h"
 #include "core/GameMain.h"
 #include "core/scenes/TovrinSplash.h"
+#include "core/values/DataProcess.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
 #include "engine/service/Sound.h"
@@ -213,6 +214,29 @@ TEST_F(Hud, ALetterThatTheServerDoesNotHandOutStaysInTheList) {
   NetMessager::SER_URL.clear();
   PlayerProfile::playerData = nullptr;
   PlayerProfile::Mails.clear();
+}
+
+TEST_F(Hud, ALetterThatTheServerHandsOutPaysAndTheGameIsSavedAtOnce) {
+  PlayerProfile::InitPlayerData(Json::Parse(R"({"uid": 12, "gid": 7, "name": "安", "mail": []})"));
+  PlayerProfile::Mails = {std::make_shared<KeldMailData>("1", "金币", "给你", R"({"6601": 5})")};
+  const std::string read =
+      R"({"mail": [], "read": {"_id": "1", "title": "金币", "text": "给你", "item": "{\"6601\": 5}", "read": true}})";
+  Talker server({Talker::Ok(Json::Object({{"code", Json::Object({{"code", "100"}})},
+                                          {"data", DataProcess::NetEncryptData(read)}})
+                                .Write()),
+                 Talker::Ok(R"({"code": {"code": "600"}, "data": 0})")});
+  NetMessager::SER_URL = server.address;
+  const int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
+  auto* panel = KeldUIManager::CreatePanel<KeldMailPanel>();
+  panel->MailInfos.at(0)->ClickCb(PlayerProfile::Mails[0]);
+  panel->MailInfoPanel->ClickCb(PlayerProfile::Mails[0]);
+  Frames(4);
+  EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::GoldID), gold + 5);
+  EXPECT_TRUE(panel->MailInfos.empty());
+  ASSERT_EQ(server.heard.size(), 2u);
+  EXPECT_TRUE(server.heard[1].starts_with("POST /login/save ")) << server.heard[1];
+  NetMessager::SER_URL.clear();
+  PlayerProfile::playerData = nullptr;
 }
 
 // --- The sail panel
