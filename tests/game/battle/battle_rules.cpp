@@ -73,6 +73,10 @@ TEST_F(BattleRules, HitsCostDurabilityAndSailors) {
   foe->OnHit(Hit(40));
   foe->ChangeState(BattleNPCState::Move);
   EXPECT_EQ(foe->State, BattleNPCState::Die);
+  Seconds(1.5f);
+  foe->LossSailor(1);  // or she would begin to sink anew
+  Seconds(1.5f);
+  EXPECT_FALSE(foe->myView);
   EXPECT_EQ(LogErrorCount(), 0);
 }
 
