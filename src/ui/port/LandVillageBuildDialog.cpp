@@ -57,6 +57,7 @@ PortBuildWidget* PortBuildWidget::CreatMe(Object* parent, long long seconds, con
   auto* widget = StagioUtils::CreateObjBinding<PortBuildWidget>(Res, parent);
   widget->NeedInfo = needInfo;
   widget->object()->Find<Text>("root/Time")->SetText(Format(TimeStr, LongExtend::ToHM_CN(seconds)));
+  widget->object()->Find("root/Full")->SetActive(!KeldForceTools::CheckAddNation());
   widget->Choice = KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/Choice"),
                                                 {widget, &PortBuildWidget::OnCancel},
                                                 {widget, &PortBuildWidget::OnBuild}, "取消", "确认", false);

@@ -35,6 +35,7 @@
 #include "game/port/scene/TownNpcs.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/scene/KeldSeaMain.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldPlayerAchieveData.h"
@@ -674,6 +675,18 @@ TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {
   KeldGameEvent::ExitPort(village);
   EXPECT_TRUE(village->CheckVillageIsBuilding());
   Frames(40);
+}
+
+TEST_F(Town, WhoMayHoldNoMorePortsReadsSoBeforeHePaysForOne) {
+  Enter("7017", false);
+  const auto isTold = [] {
+    auto* costs = PortBuildWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), 60, "6601,1");
+    return costs->object()->Find("root/Full")->ActiveSelf();
+  };
+  EXPECT_FALSE(isTold());
+  for (const char* port : {"7014", "7003"})
+    KeldWorldData::me->GetPortData(port)->Nation = KeldForceData::Me->Nation;
+  EXPECT_TRUE(isTold());
 }
 
 TEST_F(Town, TheMarketIsPaidForWhatItGivesAndForNothingElse) {
