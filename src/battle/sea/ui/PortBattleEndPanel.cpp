@@ -20,7 +20,7 @@ static constexpr const char* ShipCountInfo = "<color=#FFB100>{0}</color>/{1}";
 static constexpr const char* DisorderInfo = "混乱状态剩余<color=#FFB100>{0}</color>天";
 static constexpr const char* RecoverInfo = "<color=#FFB100>{0}</color>天";
 static constexpr const char* DefLossStr = "城门还在，围城未解";
-static constexpr const char* TakenNext = "它还不归您：现在就到港务局投资，再邀请同盟。";
+static constexpr const char* TakenNext = "它还不归您：现在就到它的港务局投资，再邀请同盟。";
 static constexpr const char* LossNext = "回港后，到“舰队”的“舰内”升级，换上好炮再来。";
 
 void PortBattleEndPanel::Init() {
