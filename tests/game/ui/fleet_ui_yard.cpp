@@ -181,8 +181,7 @@ TEST_F(Shipyard, WhatIsLockedComesLastAndSaysWhy) {
        {std::pair{5, ""}, {7, "图纸数量2/4"}, {8, "造船厂6级解锁"}, {9, "造船厂6级解锁"}}) {
     ships.Select(ships.Shown[index]);
     Frames(14);
-    const std::string shown = TextAt("Costs/Unlock");
-    EXPECT_EQ(shown.substr(0, shown.find('\n')), reason);
+    EXPECT_EQ(TextAt("Costs/Unlock"), reason);
     EXPECT_EQ(CanTap("Detail/BuildBtn"), !*reason);
   }
   Tap("Select/btn/right");

@@ -14,8 +14,6 @@
 
 namespace KeldSea {
 
-static const char* const PapersFrom =
-    "\n<size=24><color=#7A4D2B>从千鸟海起，打海怪、闯风暴岛能得</color></size>";
 static const MadeFrom<ShipyardPanel> madeShipyardPanel{"Prefab/KeldSeaMod/UI/Port/Shipyard/KeldShipBuild"};
 
 void ShipyardPanel::Init() {
@@ -60,8 +58,7 @@ std::string ShipyardPanel::LockReason_(const KeldShipData& ship) const {
   if (ship.ShipCfg->Str("build") == KeldConfig::ShipBuild_Paper) {
     if (!KeldShipDataTools::CheckShipPapperEnough(ship.ID))
       return Format(ShipFragStr, Format("{0}/{1}", KeldForceData::Me->GetShipFragCount(ship.ID),
-                                        KeldConfig::ShipFragMaxCount)) +
-             PapersFrom;
+                                        KeldConfig::ShipFragMaxCount));
     if (KeldShipDataTools::CheckShipBuildLv(ship.ID, BuildingData->Lv))
       return tLog::LogError("未知解锁原因"), "未初始化";
   }
