@@ -127,7 +127,10 @@ void SaveLoadInfoPanel::OnSaveFailed() {
 }
 
 void SaveLoadInfoPanel::OnLoad() {
-  UIManager::MessageBoxChoice("确定读取该云存档并进入游戏？", {this, &SaveLoadInfoPanel::OnLoadConfirm},
+  std::string question = "确定读取该云存档并进入游戏？";
+  if (SaveAndLoadButton->ActiveSelf())
+    question += "\n上次存档之后的进度不会保留。";  // in the middle of a game
+  UIManager::MessageBoxChoice(question, {this, &SaveLoadInfoPanel::OnLoadConfirm},
                               {this, &SaveLoadInfoPanel::OnCancel});
 }
 

@@ -48,11 +48,13 @@ void SettingPanel::OnSoundEffectClick() {
 }
 
 void SettingPanel::HomePage() {
-  UIManager::MessageBoxChoice("是否返回首页？", [] { Global::Main->LoadLoginScene(); }, {});
+  UIManager::MessageBoxChoice("是否返回首页？\n上次存档之后的进度不会保留。",
+                              [] { Global::Main->LoadLoginScene(); }, {});
 }
 
 void SettingPanel::ChangeAccount() {
-  UIManager::MessageBoxChoice("是否更换账号？", {this, &SettingPanel::ChangeAccountConfirm}, {});
+  UIManager::MessageBoxChoice("是否更换账号？\n上次存档之后的进度不会保留。",
+                              {this, &SettingPanel::ChangeAccountConfirm}, {});
 }
 
 void SettingPanel::ChangeAccountConfirm() {

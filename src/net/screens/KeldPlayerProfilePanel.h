@@ -14,7 +14,7 @@ class KeldPlayerProfilePanel : public KeldPanelBase {
   static constexpr const char* DeletAccountBtnStr = "删除账号";
   static constexpr const char* RestartGameBtnStr = "进度再起";
   static constexpr const char* BtnDisableHint = "\n({0}天后可选)";
-  static constexpr const char* LogOutHint = "是否退出当前账号？";
+  static constexpr const char* LogOutHint = "是否退出当前账号？\n上次存档之后的进度不会保留。";
   // The list of the force's discoveries, under this object.
   static void MakeDiscoveryBag(Object*);  // KeldDiscoveryBag
 
