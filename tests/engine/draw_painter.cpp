@@ -383,8 +383,13 @@ TEST_F(PainterTest, ATurnedLetterShowsNothingOfItsNeighbourOnThePage) {
 
 TEST_F(UiTest, PicturesAreTakenWhateverIsSetForWindows) {
   setenv("SDL_VIDEODRIVER", "dummy", 1);
+  setenv("SDL_RENDER_DRIVER", "software", 1);
   EXPECT_FALSE(Renderer::Take().rgba.empty());
+  SDL_RendererInfo info{};
+  SDL_GetRendererInfo(Renderer::Get(), &info);
+  EXPECT_FALSE(info.flags & SDL_RENDERER_SOFTWARE);
   unsetenv("SDL_VIDEODRIVER");
+  unsetenv("SDL_RENDER_DRIVER");
 }
 
 TEST_F(UiTest, AWindowThatWasCoveredIsPaintedAgain) {

@@ -45,6 +45,9 @@ SDL_Point FittingSize() {
 
 // OpenGL draws everywhere. Some remote desktops offer it only by way of EGL.
 bool OpenRenderer(const std::string& title, SDL_Point size, Uint32 flags) {
+  // Never by SDL's own software, which gets triangles wrong, though the environment may ask for it.
+  if (const char* driver = SDL_GetHint(SDL_HINT_RENDER_DRIVER); driver && !SDL_strcasecmp(driver, "software"))
+    SDL_SetHintWithPriority(SDL_HINT_RENDER_DRIVER, "", SDL_HINT_OVERRIDE);
   for (const char* byEgl : {"0", "1"}) {
     SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, byEgl);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return false;
