@@ -12,7 +12,6 @@
 #include "engine/scene/Time.h"
 #include "engine/ui/Element.h"
 #include "engine/ui/Graphic.h"
-#include "engine/ui/Widgets.h"
 
 namespace {
 
