@@ -49,7 +49,8 @@ class KeldPortInvestDialog : public TownDialog {
                               *CancelAllyTalk = "fnchat192", *FleetStayTalk = "fnchat295",
                               *FactionInvestTalk = "fnchat342",
                               *CancelAllyHint =
-                                  "撤销后可以容纳新的港口进入同盟内，确定撤销该港口的同盟势力吗",
+                                  "撤销后可以容纳新的港口进入同盟内，确定撤销该港口的同盟势力吗"
+                                  "\n再想同盟，得从头投资。",
                               *MaxNationHint =
                                   "当前势力港口已达到上限，需要撤销已同盟港口才可继续进行外交投资";
   static KeldPortInvestDialog* CreatMe(const std::string& icon, const std::string& npcName,
