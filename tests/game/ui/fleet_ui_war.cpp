@@ -16,6 +16,7 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldSeaEventsTools.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/fleet/BattleFleetAttackMgr.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
@@ -207,6 +208,21 @@ TEST_F(WarScreens, TheLastOfSixFleetsCanBeChosenAndTheLastOfSixShipsSeen) {
   EXPECT_FALSE(Seen::Uncovered(last));
   Pull(end->object(), "root/BG/Fleet/IntelArea/TeamArea", {-900, 0});
   EXPECT_TRUE(Seen::Uncovered(last));
+}
+
+TEST_F(WarScreens, AVictorInvestsInThePortOnlyWhereHeMayHoldAnother) {
+  const auto next = [&] {
+    auto* end = UI::CreatePanel<PortBattleEndPanel>();
+    end->ShowAtkWin(team, "", other, "f106", false);
+    const std::string text = Shown(end->object(), "root/BG/Next");
+    end->Kill();
+    return text;
+  };
+  EXPECT_NE(next().find("投资"), std::string::npos);
+  for (auto& port : KeldConfig::KXPortCfg.Keys())
+    if (port != other && KeldForceTools::CheckAddNation()) Port(port).Nation = KeldForceData::Me->Nation;
+  EXPECT_EQ(next().find("投资"), std::string::npos);
+  EXPECT_NE(next().find("已满"), std::string::npos);
 }
 
 TEST_F(WarScreens, AtAProtectedPortItIsTheProtectorWhoTurnsBack) {

@@ -4,6 +4,7 @@
 
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/monsters/KeldMonsterMgr.h"
+#include "battle/sea/ui/PortBattleEndPanel.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -33,6 +34,7 @@ void KeldBattleEndPanel::Init(const Ships& shipDatas) {
 void KeldBattleEndPanel::InitBattleTeamMod(const Ships& shipDatas, const Shared<KeldBattleTeamData>& team) {
   Show_(team->GetTeamScale(), team->GetFleetCap(), KeldBattleFleetTools::GetBattleTeamPower(*team),
         KeldBattleFleetTools::GetStaNum(*team), KeldBattleFleetTools::GetSailorNum(*team), shipDatas);
+  txt_Advice_->SetText(PortBattleEndPanel::LossNext);
 }
 
 void KeldBattleEndPanel::Show_(const PairDataInt& ships, const std::string& capId, int power,

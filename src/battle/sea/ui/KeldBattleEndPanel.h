@@ -42,6 +42,7 @@ class KeldBattleEndPanel : public KeldPanelBase {
   Child<Slider> sld_Sat_{this, "root/BG/Fleet/IntelArea/Durable/FillBG/Fill"};
   Child<Slider> sld_Sailor_{this, "root/BG/Fleet/IntelArea/Sailor/FillBG/Fill"};
   Child<Text> txt_LossInfo_{this, "root/BG/LootLoss/Need/LossText"};
+  Child<Text> txt_Advice_{this, "root/BG/LootLoss/Advice"};
   Child<Button> btn_Ok_{this, "root/BG/CheckoutButton"};
   Child<Object> WinTitle_{this, "root/WinTitleBG"}, LossTitle_{this, "root/LossTitleBG"};
   Child<Object> WinBoard_{this, "root/BG/LootWin"}, LossBoard_{this, "root/BG/LootLoss"};

@@ -4,6 +4,7 @@
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
@@ -21,7 +22,7 @@ static constexpr const char* DisorderInfo = "混乱状态剩余<color=#FFB100>{0
 static constexpr const char* RecoverInfo = "<color=#FFB100>{0}</color>天";
 static constexpr const char* DefLossStr = "城门还在，围城未解";
 static constexpr const char* TakenNext = "它还不归您：现在就到它的港务局投资，再邀请同盟。";
-static constexpr const char* LossNext = "回港后，到“舰队”的“舰内”升级，换上好炮再来。";
+static constexpr const char* TakenFull = "它还不归您。同盟港已满：先升称号，或放弃一座。";
 
 void PortBattleEndPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -31,7 +32,7 @@ void PortBattleEndPanel::Init() {
 // --- The four endings
 
 void PortBattleEndPanel::ShowAtkWin(const Team& team, Id name, Id port, Id preNation, bool) {
-  Show_(*winTitle_, *go_Info0_, TakenNext);
+  Show_(*winTitle_, *go_Info0_, KeldForceTools::CheckAddNation() ? TakenNext : TakenFull);
   ShowTaken_(port, preNation);
   txt_WinInfo_->SetText("");
   txt_Disorder_->SetText(Format(DisorderInfo, KeldWorldData::me->GetPortData(port)->GetChaosRemainDay()));

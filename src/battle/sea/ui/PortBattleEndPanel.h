@@ -16,6 +16,9 @@ class PortBattleEndPanel : public KeldPanelBase {
  public:
   using Team = Shared<KeldBattleTeamData>;
   using Id = const std::string&;
+  // Whatever beat a war fleet: its ships are raised from its own page, not from the exploring fleet's.
+  static constexpr const char* LossNext = "回港后点“战舰队”的“编队”，进“舰内”升级换炮。";
+
   void ShowAtkWin(const Team& team, Id name, Id port, Id preNation, bool);
   void ShowAtkLoss(const Team& team, Id name, Id port);
   void ShowDefenceWin(const Team& team, Id name, Id port);
