@@ -1,6 +1,8 @@
 #include "ui/fleet/WarshipCommandPanel.h"
 
+#include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldSeaBattleTools.h"
+#include "battle/sea/SeaBattleFleetData.h"
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
@@ -25,6 +27,8 @@ static const char* const ChaosHint = "(混乱中 {0}天)";
 static const char* const EventCostHint = "挑战{0}需要消耗<color=#F8B000>{1}</color>点{2}（当前持有{3}/{4}）";
 static const char* const AttackProtectCostHint =
     "攻击或保护需要消耗<color=#F8B000>{0}</color>点命令书（当前持有{1}/{2}）";
+static const char* const BesiegerHint = "\n围城的舰队战力<color=#F8B000>{0}</color>";
+static const char* const NoBesiegerHint = "\n眼下没人围城，保护它多半是数海鸥";
 static const MadeFrom<WarshipCommandPanel> madeWarshipCommandPanel{
     "Prefab/KeldSeaMod/UI/Warship/WarshipCommand"};
 
@@ -85,6 +89,14 @@ void WarshipCommandPanel::RefreshPortInfo_() {
   ShowFleet_(Tools::GetDispatchDays(*BattleTeam, BattleTeam->HomePort, port.PortId));
 }
 
+// Who protects a port has to beat its besiegers; without any he pays for the walk.
+static std::string SiegeHint(const KeldPortData& port) {
+  if (KeldFactionTools::CheckPlayerEnemyPort(port)) return "";
+  auto besiegers = KeldFactionTools::GetSiegeFleetOfPort(port.PortId);
+  if (besiegers.empty()) return NoBesiegerHint;
+  return Format(BesiegerHint, KeldBattleCalculator::GetBattleFleetPow(SeaBattleFleetData(*besiegers[0])));
+}
+
 void WarshipCommandPanel::ShowGarrison_() {
   const KeldPortData& port = *PortData;
   std::string fleet = "无", strength = "无";
@@ -96,7 +108,8 @@ void WarshipCommandPanel::ShowGarrison_() {
   } else {
     int books = KeldPlayerGameData::Me->PlayerRoleData->PolicyBook;
     txt_Tips->SetText(Format(AttackProtectCostHint, KeldConfig::BattlePolicyCost,
-                             Stock(books, KeldConfig::BattlePolicyCost), KeldConfig::PolicyMax));
+                             Stock(books, KeldConfig::BattlePolicyCost), KeldConfig::PolicyMax) +
+                      SiegeHint(port));
     if (!port.CheckDefRecover()) {
       fleet = KeldStrUtils::GetPortBFleetRankInfo(port.PortClass);
       strength = KeldSeaBattleTools::GetPortWarFleetLv(port.PortId);

@@ -6,7 +6,9 @@
 #include "engine/scene/Passes.h"
 #include "engine/script/Seen.h"
 #include "fixtures/game_screen.h"
+#include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
+#include "game/faction/FactionAIBase.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -103,6 +105,31 @@ TEST_F(WarScreens, ThePortDecidesWhichOrdersFit) {
     EXPECT_EQ(panel->object()->Find<Button>("root/Button/Button_Right")->Interactable(), c.port != distant);
     panel->Kill();
   }
+}
+
+TEST_F(WarScreens, WhoProtectsAPortReadsHowStrongItsBesiegersAre) {
+  const auto says = [&](const std::string& text) {
+    auto* panel = UI::CreatePanel<WarshipCommandPanel>();
+    panel->InitPortMod(team, KeldWorldData::me->GetPortData(other), KeldGameUtils::GetPortMapId(other));
+    const std::string tip = Shown(panel->object(), "root/Tips");
+    panel->Kill();
+    return tip.find(text) != std::string::npos;
+  };
+  EXPECT_TRUE(says("没人围城"));
+  Port(other).Nation = "f106";
+  EXPECT_FALSE(says("没人围城")) << "an enemy's port is only attacked";
+  Port(other).Nation = "0";
+
+  auto& nation = *FactionManager::me->GetFactionObj("f102");
+  const auto fleet = nation.AI->SelectAtkWarFleetData(other);
+  fleet->SetDispatchBattle(
+      std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, 0, 0));
+  nation.SendWarFleet(fleet);
+  fleet->NpcFleetDataUpdate();  // it has arrived
+  EXPECT_FALSE(says("没人围城"));
+  auto* besieger = BattleTeamInfoItem::CreatMe(ui->UIRoot.Get());
+  besieger->ShowNpcFleet(*fleet);
+  EXPECT_TRUE(says(Shown(besieger->object(), "NumBG/PowerIcon/PowerNum")));
 }
 
 TEST_F(WarScreens, AnOrderClosesTheMapAndIsTold) {

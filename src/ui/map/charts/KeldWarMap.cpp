@@ -39,7 +39,7 @@ void WarFleetScreens::Map(const KeldWarMap::Team& team, TeamCallback enterBattle
   map->DispatchBattleOverCb = battle;
   map->DispatchProtectOverCb = protect;
   map->Open();
-  map->MapView->MapUIPanel->ShowTipInfo("选港口驻扎、保护或攻打；太远的，先驻扎到近处");
+  map->MapView->MapUIPanel->ShowTipInfo("选港口驻扎、保护或攻击；太远的先驻附近同盟港");
 }
 
 // --- What may be chosen
