@@ -22,6 +22,7 @@ void KeldCommonShipIcon::RefreshData(const Shared<KeldShipData>& ship) {
   img_Icon->SetSprite(Icons::ShipUnderway + cfg.Str("resid"));
   txt_Name->SetText(cfg.Str("name"));
   txt_Lv->SetText(ToText(ship->Level));
+  txt_MaxLv_->SetText("/" + cfg.Str("maxlv"));
   KeldSelectableShipIcon::ShowType(*ts_Type, ship->Type);
 }
 

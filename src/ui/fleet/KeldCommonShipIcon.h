@@ -21,7 +21,7 @@ class KeldCommonShipIcon : public ViewObjBase {
 
  private:
   Child<Image> img_BG{this, "Board"}, img_Icon{this, "Icon"};
-  Child<Text> txt_Name{this, "Name"}, txt_Lv{this, "Level/num"};
+  Child<Text> txt_Name{this, "Name"}, txt_Lv{this, "Level/num"}, txt_MaxLv_{this, "Level/most"};
   Child<Object> ts_Type{this, "Type"};
 };
 

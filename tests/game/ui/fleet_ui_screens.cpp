@@ -302,6 +302,7 @@ TEST_F(FleetScreens, TheLastLevelIsTheLast) {
             Format("+{0}%", RoundToInt(ship->ShipCfg->Float("atklv") * 100)));
   panel->OnLevelUpClick();
   EXPECT_EQ(ship->Level, 19) << "not without gold";
+  EXPECT_EQ(Shown(panel->object(), "root/IconSpot/CommonShipIcon/Level/most"), "/20");
   for (auto* mat : {"6601", "6101", "6102", "6103", "6104"}) SetStock(mat, 1'000'000);
   panel->OnLevelUpClick();
   EXPECT_EQ(ship->Level, 20);
