@@ -198,6 +198,16 @@ TEST_F(Shipyard, WhatIsLockedComesLastAndSaysWhy) {
   EXPECT_TRUE(std::ranges::is_sorted(pieces, {}, [](auto& piece) { return piece->Cfg->Int("e_lv"); }));
 }
 
+TEST_F(Shipyard, APieceSaysWhichPlacesItFits) {
+  Enter(5);
+  Ask("制作装备");
+  auto& list = *KeldUIManager::GetPanel<KeldEquipBuildPanel>()->BuildSelect;
+  for (auto [id, kind] : {std::pair{"e1002", "火炮"}, {"e2001", "甲板炮"}, {"e3002", "装甲"}}) {
+    list.Select(*std::ranges::find(list.Shown, id, [](auto& piece) { return piece->Id; }));
+    EXPECT_EQ(TextAt("Sheet/Kind"), kind);
+  }
+}
+
 TEST_F(Shipyard, TheDockFiltersAndRecyclesShips) {
   FillDock("2201", 16);
   FillDock("2106", 1);  // sorted last: alone on the second page
