@@ -48,8 +48,8 @@ class SceneMgr : public Component {
   Shared<KeldSea::KeldSceneData> LastSceneData, CurSceneData;
   Ref<GameSceneBase> CurScene;  // between scenes still the old one, or none
 
-  // Both answer false, with an error line, when there is no such scene or another load is under way. The
-  // second shows the progress panel.
+  // Both answer false while another load is under way and, with an error line, when there is no such scene.
+  // The second shows the progress panel.
   bool LoadingScene(const SceneType& type, SceneLoadCallback cb) { return Load_(type, std::move(cb), false); }
   bool ShowLoadingScene(const SceneType& type, SceneLoadCallback cb) {
     return Load_(type, std::move(cb), true);

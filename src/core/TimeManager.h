@@ -1,6 +1,6 @@
 // Timers in game time, counted in fixed steps: they stand while the time scale is 0 and outlive scenes, so
-// whoever registers one under a key takes it away again. What is added or removed by a timer counts from the
-// next step.
+// whoever registers one under a key takes it away again. What a timer removes is gone at once, what it adds
+// counts from this step or the next.
 #pragma once
 
 #include <memory>

@@ -160,7 +160,7 @@ TEST_F(ContactTest, WhatAHandlerMakesIsHeardInTheNextStep) {
 }
 
 TEST_F(ContactTest, SilentLayersTouchNothing) {
-  Contacts::SetSilentLayer("layer 7");
+  Contacts::AddSilentLayer("layer 7");
   Object* trader = Box("trader", {0, 0}, {1, 1}, false);
   trader->SetLayer("layer 7");
   Box("ship", {0, 0});

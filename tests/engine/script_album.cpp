@@ -11,7 +11,7 @@ TEST_F(AlbumTest, LeavesAWaitingRequestToTheGameAndThenTakesItsPicture) {
   Http::Post(talker.address, {{"save", "1"}}, {}, 5, [](const HttpReply&) {});
   Album album(folder_ / "album");
   for (int i = 0; i < 2; ++i) {
-    while (album.Rests()) Loop::Frame();  // a copy of the game ends in here
+    while (album.ForkAtNewScreen()) Loop::Frame();  // a copy of the game ends in here
     EXPECT_EQ(std::filesystem::exists(folder_ / "album/known.txt"), i == 1);
     Loop::Frame();
     EXPECT_EQ(talker.heard.size(), 1u);

@@ -7,7 +7,7 @@
 
 class Figures {
  public:
-  // It is handed what follows a colon in the script: `note relation:f100`.
+  // It is handed what follows a colon in the script: `note hostile:7025`.
   using Count = std::function<long long(const std::string& of)>;
   static bool Add(const char* name, Count count);
 };

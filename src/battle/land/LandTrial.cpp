@@ -19,7 +19,7 @@ namespace KeldSea {
 
 namespace {
 
-// The nine steps of the way, as docs/world.md tells them.
+// The nine steps of the way, each with a level between that of its villages and that of its ruins.
 struct StepAshore {
   char letter;
   int level, teams;

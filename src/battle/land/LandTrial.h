@@ -12,7 +12,7 @@ namespace KeldSea {
 class LandTrial {
  public:
   std::string BattleId, ExploreType;  // the latter is empty for the battle of a task
-  int Level = 1;                      // of both sides; at first that at which it is usually met
+  int Level = 1;                      // of both sides; at first that of its step, or of its task
   int Teams = 1;                      // as many as the tables expect of the player
   bool IsBoss = false;
 

@@ -1,6 +1,5 @@
-// What one ship brings into a sea battle and what the battle leaves of it: also used for monsters, ports and
-// port cannons. Made from a computer ship's row and a level, from a ship of the player, or from a monster's
-// row.
+// What one ship brings into a sea battle and what the battle leaves of it: also used for monsters and port
+// cannons. Made from a computer ship's row and a level, from a ship of the player, or from a monster's row.
 #pragma once
 
 #include <memory>

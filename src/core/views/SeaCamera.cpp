@@ -39,7 +39,7 @@ void SeaCamera::ResetFollow() {
 
 void SeaCamera::CameraUpdatePos() {
   if (!FollowTarget || !IsFollowing) return;
-  // In a rectangle narrower than both margins the upper edge wins.
+  // Not std::clamp: a rectangle may be narrower than both margins.
   auto follow = [](float at, float low, float high) { return at < low ? low : std::min(at, high); };
   auto* smooth = FollowTarget->Get<SmoothLook>();
   Vector2 target = smooth ? smooth->Seen() : FollowTarget->Pos(), pos = GetPos();

@@ -35,7 +35,7 @@ Vector2 SeenApart::Shift(Vector2 place) const {
 }
 
 // Each draws the water round it along, the nearest most.
-Vector2 SeenApart::Near(Vector2 place) {
+Vector2 SeenApart::ShiftNear(Vector2 place) {
   constexpr float Still = 0.8f, Touching = 0.01f;  // of the open sea; squares of distances
   Vector2 shift;
   float sum = 1 / Still;
@@ -90,12 +90,12 @@ void SeenApart::LateUpdate() {
 }
 
 void SeenBetween::LateUpdate() {
-  Apart = SeenApart::Near(object()->Pos());
+  Apart = SeenApart::ShiftNear(object()->Pos());
   SmoothLook::LateUpdate();
 }
 
 void SeenThere::Start() {
-  if (!object()->GetAbove<SeenApart>() && By == Vector2{}) By = SeenApart::Near(object()->Pos());
+  if (!object()->GetAbove<SeenApart>() && By == Vector2{}) By = SeenApart::ShiftNear(object()->Pos());
 }
 
 void SeenWith::Mark(Object& mark, Vector2 place, const Object& unit) {

@@ -12,7 +12,7 @@ class ShipViewObj;
 class SeenApart : public SmoothLook {
  public:
   static Vector2 Place(const Object& unit);  // where it is seen
-  static Vector2 Near(Vector2 place);        // how far beside it one sees what happens there
+  static Vector2 ShiftNear(Vector2 place);   // how far beside it one sees what happens there
   Vector2 Shift(Vector2 place) const;        // the same of a place aboard
   // Half its length, and how far below its place it touches the water.
   void SetRoom(float room, float foot) { room_ = room, foot_ = foot, hasRoom_ = true; }

@@ -10,7 +10,7 @@ namespace {
 constexpr size_t MostKept = 1000;
 
 struct Errors {
-  std::mutex lock;  // answers of the network may be logged from another thread
+  std::mutex lock;  // what is read ahead is logged from another thread
   std::vector<std::string> first, faults;
   std::unordered_set<std::string> once;
   int count = 0;

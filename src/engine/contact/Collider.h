@@ -66,5 +66,5 @@ class Contacts {
   static RayHit Ray(Vector2 from, Vector2 direction, float length,
                     const std::vector<std::string>& layers = {});
   // Layers that touch nothing at all (computer fleets on the map).
-  static void SetSilentLayer(const std::string& layer);
+  static void AddSilentLayer(const std::string& layer);
 };

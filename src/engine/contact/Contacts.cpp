@@ -164,6 +164,6 @@ RayHit Contacts::Ray(Vector2 from, Vector2 direction, float length, const std::v
   return nearest;
 }
 
-void Contacts::SetSilentLayer(const std::string& layer) {
+void Contacts::AddSilentLayer(const std::string& layer) {
   if (!IsIn(touches.silent, layer)) touches.silent.push_back(layer);
 }

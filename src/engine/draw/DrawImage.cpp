@@ -230,7 +230,7 @@ bool DrawAccess::Opaque(const Image& image) {
       m.b != 0 || m.c != 0)
     return false;
   const Sprite* s = image.sprite_;
-  return !s || TextureOf(s)->Opaque(RoundToInt(s->x), RoundToInt(s->y));
+  return !s || TextureOf(s)->IsPartOpaque(RoundToInt(s->x), RoundToInt(s->y));
 }
 
 void DrawAccess::Draw(const Picture& picture, const View& view, Brush& brush) {

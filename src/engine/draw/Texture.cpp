@@ -216,7 +216,7 @@ bool Texture::IsOpaque(const Part& part) const {
   return true;
 }
 
-bool Texture::Opaque(int x, int y) const {
+bool Texture::IsPartOpaque(int x, int y) const {
   return std::ranges::any_of(parts_, [&](const Part& p) { return p.x == x && p.y == y && p.opaque; });
 }
 

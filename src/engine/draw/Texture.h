@@ -31,7 +31,7 @@ class Texture {
   bool Solid(int x, int y);  // alpha of 0.1 or more
   // The part of a sprite. Whether it is opaque is known as soon as the file has been read.
   void AddPart(int x, int y, int width, int height) { parts_.push_back({x, y, width, height}); }
-  bool Opaque(int x, int y) const;  // the part that begins there
+  bool IsPartOpaque(int x, int y) const;  // the part that begins there
 
   // Replaces a part of one made in memory; rows from above, with transparent colours left as they are.
   void Write(int x, int y, int width, int height, const uint8_t* rgba);

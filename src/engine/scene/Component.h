@@ -55,7 +55,7 @@ class Component : public Held {
   virtual void OnHide() {}
   virtual void OnDestroyed() {}  // at the end of the frame, parents before children
 
-  // Contacts of the colliders on this object; only the beginning counts. `at` is the first touching point.
+  // Contacts of the colliders on this object. `at` is the first touching point.
   virtual void OnTriggerEnter(Collider& /*other*/) {}
   virtual void OnTriggerExit(Collider& /*other*/) {}
   virtual void OnCollisionEnter(Collider& /*other*/, Vector2 /*at*/) {}

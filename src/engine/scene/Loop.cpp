@@ -49,7 +49,7 @@ bool ReadAhead(void (*read)()) {
 bool Loop::Headless() {
   return headless;
 }
-void Loop::SetWaiting(int change) {
+void Loop::AddWaiting(int change) {
   waiting += change;
 }
 void Loop::SetAway(bool away) {

@@ -1,4 +1,4 @@
-// The frame: input, first-frame steps, updates, delays and tweens, as many fixed steps as scaled time asks
+// The frame: input, first-frame steps, updates, tweens and delays, as many fixed steps as scaled time asks
 // for (timers, fixed updates, contacts), late updates, drawing, destruction. Every callback of every
 // pass runs under one guard: a ParseError stops that one operation, is logged, and the next item goes on.
 #pragma once
@@ -36,7 +36,7 @@ class Loop {
 
   static bool Headless();
   // A request is under way: without a window no frame passes until it is answered.
-  static void SetWaiting(int change);
+  static void AddWaiting(int change);
   // In the background, or minimised: the game stands still, and only requests are answered.
   static void SetAway(bool away);
 

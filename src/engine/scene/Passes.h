@@ -1,5 +1,5 @@
 // What the loop asks of the other floors of the engine, in the order of a frame. Each is implemented beside
-// the classes it serves; nothing but the loop and the tree of objects calls them.
+// the classes it serves.
 #pragma once
 
 #include <string>

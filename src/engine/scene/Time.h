@@ -10,7 +10,7 @@ class Time {
  public:
   static constexpr float Step = 0.02f;  // length of a fixed step in scaled time
   // Counts one step on `timer`; true, and the timer begins anew, once every `gap` seconds.
-  static bool Ticks(float& timer, float gap) {
+  static bool StepTimer(float& timer, float gap) {
     timer += Step;
     if (timer < gap - 1e-5f) return false;
     timer = 0;

@@ -40,7 +40,7 @@ std::set<std::string> Names() {
   if (Scenes::Root()) tops.push_back(Scenes::Root());
   for (const Object* top : tops)
     for (const Canvas* canvas : top->GetAllBelow<Canvas>())
-      if (canvas->Ground() != Canvas::Kind::World) Name(canvas->object(), "", 0, names);
+      if (canvas->OuterKind() != Canvas::Kind::World) Name(canvas->object(), "", 0, names);
   return names;
 }
 }  // namespace
@@ -55,7 +55,7 @@ void Album::Read() {
   for (std::string name; std::getline(file, name);) known_.insert(name);
 }
 
-bool Album::Rests() {
+bool Album::ForkAtNewScreen() {
   if (isCopy) {
     if (Time::Real() - since_ >= Rest) Take();
     return true;

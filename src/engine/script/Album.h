@@ -11,7 +11,7 @@
 class Album {
  public:
   explicit Album(std::string folder);
-  bool Rests();  // this is such a copy: hands off
+  bool ForkAtNewScreen();  // true in such a copy: hands off
   // A file is about to be changed or a request to be sent. That is the game's to do: a copy ends here, and
   // the next one is made when it has been done.
   static void BeforeOutside();

@@ -41,7 +41,7 @@ bool LeadsBack(const Object& widget) {
 
 bool IsOnScreen(const Object& object) {
   const Canvas* canvas = Canvas::Of(&object);
-  return canvas && canvas->Ground() != Canvas::Kind::World;
+  return canvas && canvas->OuterKind() != Canvas::Kind::World;
 }
 
 // The screen that a touch there would reach; none where the world lies open.

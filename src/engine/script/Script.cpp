@@ -21,7 +21,7 @@ constexpr double Patience = 10;  // seconds that a line waits for its widget unl
 
 struct Form {
   const char *name,
-      *words;  // p: a path or "text", n: a number, s: seconds that may be left out, t: the rest as text
+      *words;  // p: a path or "text", w: a word, n: a number, s: seconds that may be left out, t: the rest
   const char* expected;
 };
 std::vector<Form>& Forms() {
@@ -167,7 +167,7 @@ void Script::Open(const LoopOptions& options) {
 }
 
 void Script::Poll(std::vector<RawInput>& events) {
-  if (album_ && active_ && !isDown_ && album_->Rests()) return;
+  if (album_ && active_ && !isDown_ && album_->ForkAtNewScreen()) return;
   Play(events);
   for (const RawInput& event : events)
     if (event.kind == RawInput::Down || event.kind == RawInput::Up) isDown_ = event.kind == RawInput::Down;

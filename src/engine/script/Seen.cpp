@@ -169,7 +169,7 @@ bool Seen::Uncovered(const Object* object, std::string* why) {
   auto shown = Canvas::Shown();
   auto height = [&](const Object* o) {  // what lies in the world lies below all screens, whatever its order
     const Canvas* canvas = Canvas::Of(o);
-    return std::pair(canvas && canvas->Ground() == Canvas::Kind::Screen,
+    return std::pair(canvas && canvas->OuterKind() == Canvas::Kind::Screen,
                      canvas ? std::find(shown.begin(), shown.end(), canvas) - shown.begin() : -1);
   };
   if (height(under[0]) < height(object)) return true;

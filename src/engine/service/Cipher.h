@@ -1,4 +1,4 @@
-// AES-128 (ECB, PKCS7) with a 16-character key, and Base64: the server's messages and local records.
+// AES (ECB, PKCS7) with a key of 16, 24 or 32 bytes, and Base64: the server's messages and local records.
 #pragma once
 
 #include <string>

@@ -121,7 +121,7 @@ void Tell(Request* request) {
       std::find_if(line.requests.begin(), line.requests.end(), [&](auto& r) { return r.get() == request; });
   std::unique_ptr<Request> keep = std::move(*own);
   line.requests.erase(own);
-  Loop::SetWaiting(-1);
+  Loop::AddWaiting(-1);
   keep->Tell();  // it may ask for the next one
 }
 
@@ -160,7 +160,7 @@ void Http::Post(const std::string& address, const Pairs& form, const Pairs& head
   }
   line.requests.push_back(std::make_unique<Request>(address, form, headers, timeOut, std::move(callback)));
   curl_multi_add_handle(line.multi, line.requests.back()->easy());
-  Loop::SetWaiting(1);
+  Loop::AddWaiting(1);
 }
 
 void passes::PollHttp() {
@@ -179,7 +179,7 @@ void passes::PollHttp() {
 void passes::CloseHttp() {
   for (auto& request : line.requests) {
     if (!request->Done()) curl_multi_remove_handle(line.multi, request->easy());
-    Loop::SetWaiting(-1);
+    Loop::AddWaiting(-1);
   }
   line.arrived.clear();
   line.requests.clear();

@@ -24,7 +24,7 @@ enum LoginResult { LoggedIn = 0 };
 
 std::vector<SimpleCallback_Bool> pauseCallbacks;
 SimpleCallback closeCallback;
-std::vector<SimpleCallback> answers;  // to be given in the next frame, as a device would
+std::vector<SimpleCallback> answers;  // to be given later, as a device would
 SimpleCallback_String androidCallback;
 
 std::string NewUser() {

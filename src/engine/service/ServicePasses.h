@@ -1,4 +1,4 @@
-// What each service does once a frame, and at the end; Services.cpp calls them.
+// What each service does once a frame, and at the end.
 #pragma once
 
 #include <string>

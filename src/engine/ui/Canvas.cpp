@@ -57,21 +57,21 @@ void Canvas::SetOrder(int order) {
 }
 
 // The canvas that decides where a nested one lies.
-static const Canvas* GroundOf(const Canvas* canvas) {
+static const Canvas* OuterOf(const Canvas* canvas) {
   while (canvas && canvas->kind() == Canvas::Kind::Nested)
     canvas = canvas->object()->Parent() ? Canvas::Of(canvas->object()->Parent()) : nullptr;
   return canvas;
 }
 
-Canvas::Kind Canvas::Ground() const {
-  const Canvas* ground = GroundOf(this);
-  return ground ? ground->kind_ : Kind::Nested;
+Canvas::Kind Canvas::OuterKind() const {
+  const Canvas* outer = OuterOf(this);
+  return outer ? outer->kind_ : Kind::Nested;
 }
 
 Camera* Canvas::GetCamera() const {
-  const Canvas* ground = GroundOf(this);
-  if (!ground || ground->kind_ == Kind::Screen) return nullptr;
-  return ground->camera_ ? ground->camera_.Get() : Camera::Main();
+  const Canvas* outer = OuterOf(this);
+  if (!outer || outer->kind_ == Kind::Screen) return nullptr;
+  return outer->camera_ ? outer->camera_.Get() : Camera::Main();
 }
 
 Canvas* Canvas::Of(const Object* object) {
@@ -107,7 +107,7 @@ Vector2 Canvas::ScreenSize() {
 }
 
 Vector2 Canvas::ScreenPoint(const Object* object) {
-  const Canvas* canvas = GroundOf(Of(object));
+  const Canvas* canvas = OuterOf(Of(object));
   if (canvas && canvas->kind_ == Kind::Screen) return object->Pos();
   if (canvas && canvas->camera_) return canvas->camera_->WorldToScreen(object->Pos());
   for (const Camera* camera : UiAccess::Cameras())

@@ -1,7 +1,7 @@
 // What elements are drawn on. Every panel root carries one; canvases nest, each with its own order.
 //
-// Over the screen: 720 x 1280 units stay visible, taller screens gain height (up to 1600) and wider ones
-// width, and it fills the screen wherever its parent stands. In the world: 100 units are one world unit, and
+// Over the screen: always 720 units wide, 1280 high and on taller screens up to 1600, and it stands in
+// the middle of the screen wherever its parent is. In the world: 100 units are one world unit, and
 // it lies on a drawing layer among the sprites. Before a camera: fills its view with the same 720 x 1280, but
 // its places are world places, so that figures can stand on it. Nested: stays an element of the canvas around
 // it and only has its own order, as a card while it is dragged; this is what code gets that adds one below a
@@ -37,11 +37,11 @@ class Canvas : public Component {
   // How far what closes in this frame has dimmed the screen: what takes its place begins there.
   static float Lifted();
   const std::string& DrawingLayer() const { return layer_; }  // in the world
-  Kind Ground() const;                      // its kind; of a nested one that of the canvas around it
+  Kind OuterKind() const;                   // its kind; of a nested one that of the canvas around it
   Camera* GetCamera() const;                // nullptr on the screen
   static Canvas* Of(const Object* object);  // the canvas it lies on; nullptr when none
 
-  static constexpr float Width = 720;  // of every screen; beside it lies the black frame of wide windows
+  static constexpr float Width = 720;  // of every screen; beside it lies the frame of wide windows
   static Vector2 ScreenSize();         // in screen units: at least 720 x 1280
   // Where an object stands on the screen, in screen units from the lower left, whatever canvas or scene it is
   // in.

@@ -100,7 +100,7 @@ void Object::SetElementPos(Vector2 local) {
 float Object::ElementUnit() const {
   if (element_) return UiAccess::CanvasUnit(*element_);
   const Canvas* canvas = Canvas::Of(parent_);
-  return canvas && canvas->Ground() != Canvas::Kind::Screen ? 1 / UiAccess::ScreenUnit : 1;
+  return canvas && canvas->OuterKind() != Canvas::Kind::Screen ? 1 / UiAccess::ScreenUnit : 1;
 }
 
 bool Object::ElementToWorld(Matrix& world) const {

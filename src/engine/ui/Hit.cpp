@@ -28,15 +28,15 @@ class Finder {
     auto canvases = Canvas::Shown();
     std::reverse(canvases.begin(), canvases.end());
     for (Canvas* canvas : canvases)
-      if (canvas->Ground() == Canvas::Kind::Screen) SearchCanvas(*canvas, nullptr);
+      if (canvas->OuterKind() == Canvas::Kind::Screen) SearchCanvas(*canvas, nullptr);
     if (Done()) return std::move(found_);
     auto cameras = UiAccess::Cameras();
     std::erase_if(cameras, [](Camera* c) { return !c->Picks(); });
     for (Canvas* canvas : canvases)
       for (Camera* camera : cameras)
-        if (canvas->Ground() == Canvas::Kind::Camera
+        if (canvas->OuterKind() == Canvas::Kind::Camera
                 ? canvas->GetCamera() == camera
-                : canvas->Ground() == Canvas::Kind::World && UiAccess::Sees(*camera, *canvas->object()))
+                : canvas->OuterKind() == Canvas::Kind::World && UiAccess::Sees(*camera, *canvas->object()))
           SearchCanvas(*canvas, camera);
     for (Camera* camera : cameras)
       if (!Done()) SearchSprites(*camera);

@@ -146,7 +146,7 @@ class Finger {
     if (!sheet) return {};
     const Object* pressed = PressedBy(hit);
     const Text* text = pressed ? pressed->GetBelow<Text>() : nullptr;
-    const bool passes = sheet->Ground() == Canvas::Kind::World;
+    const bool passes = sheet->OuterKind() == Canvas::Kind::World;
     Face face{passes ? 0 : sheet->object()->Born(), text ? text->PlainText() : ""};
     std::erase_if(face.words, [](char c) { return static_cast<unsigned char>(c) < 128; });
     return face;

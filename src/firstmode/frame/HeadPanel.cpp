@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/tLog.h"
-#include "core/views/InUse.h"
+#include "core/views/Uncovered.h"
 #include "firstmode/records/WorldData.h"
 
 static const MadeFrom<HeadPanel> madeHeadPanel{"Prefab/UI/Panel/HeadUI"};
@@ -31,7 +31,7 @@ void HeadPanel::Update() {
   auto hasBoard = [](const Object* spot) {
     return std::ranges::any_of(spot->Children(), [](const Object* board) { return board->Visible(); });
   };
-  const bool isRead = (hasBoard(up_.Get()) || hasBoard(left_.Get())) && InUse(btn_Info->object());
+  const bool isRead = (hasBoard(up_.Get()) || hasBoard(left_.Get())) && IsUncovered(btn_Info->object());
   hints_->SetPos((isRead ? belowBoard_ : belowBeam_)->Pos());
 }
 

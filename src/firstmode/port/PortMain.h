@@ -42,7 +42,7 @@ class PortMain : public PortMainBase {
   void UpdateBuildings();  // their task marks
   void RefreshNpc();
 
-  // Defined beside the duel.
+  // The first is defined beside the duel.
   void EnterCardBattle(CardBattleMod battleMod, const std::string& id,
                        SimpleCallbackOf<CardBattleState> BattleEnd);
   void ExitCardBattle(CardBattleState state);

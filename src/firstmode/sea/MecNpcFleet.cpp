@@ -13,7 +13,7 @@ MecNpcFleet::MecNpcFleet(Shared<NpcFleetData> data, const PortData& home, const 
                          const AStarFindPath::Grid& land)
     : NpcFleet(std::move(data)), OriginalPos(HarbourViewBase::BerthAt(home.Pos, home.DirPos)) {
   constexpr const char* Untouched = "TradeFleet";
-  Contacts::SetSilentLayer(Untouched);
+  Contacts::AddSilentLayer(Untouched);
   fleetView->object()->SetLayer(Untouched);
   Launch_(OriginalPos, Cfg.Int("sp"));
   Path = AStarFindPath::FindPath(AreaMapData::MapRect, land, WorldMapConfig::GridPixSize, home.DirPos,

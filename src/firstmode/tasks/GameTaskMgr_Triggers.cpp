@@ -11,7 +11,7 @@
 #include "ui/framework/talks/QuestDialog.h"
 #include "ui/framework/talks/TalkChoice_Two.h"
 
-static GameTaskMgr& OpenTasks() {
+static GameTaskMgr& MyTasks() {
   return *Global::GameWorldData->MyGameTask;
 }
 
@@ -48,10 +48,10 @@ static bool TellTask(const Row& task, SimpleCallback complete, SimpleCallback de
 
 bool GameTaskMgr::CheckTasksTrigger(const std::string& triggerType, SimpleCallback OnTalkEnd,
                                     const Ids& args) {
-  for (const std::string& id : Ids(OpenTasks().OpenRewardTasks))
+  for (const std::string& id : Ids(MyTasks().OpenRewardTasks))
     if (CheckRewardTask_(id, triggerType, OnTalkEnd, args)) return true;
   if (CheckMainTask_(triggerType, OnTalkEnd, args)) return true;
-  for (const std::string& id : Ids(OpenTasks().OpenGameTasks))
+  for (const std::string& id : Ids(MyTasks().OpenGameTasks))
     if (CheckSideTask_(id, triggerType, OnTalkEnd, args)) return true;
   return false;
 }
@@ -59,7 +59,7 @@ bool GameTaskMgr::CheckTasksTrigger(const std::string& triggerType, SimpleCallba
 // --- The story
 
 bool GameTaskMgr::CheckMainTask_(const std::string& trigger, SimpleCallback end, const Ids& args) {
-  const Row& task = GameConfig::MainTaskCfg[OpenTasks().OpenMainTask];
+  const Row& task = GameConfig::MainTaskCfg[MyTasks().OpenMainTask];
   if (!EventMatches(EventOf(task), trigger, args) || !CheckStatus_(task.Str("status"))) return false;
   return TellTask(task, [id = task.Id(), end] { MainTaskComplete_(id, end); }, end);
 }
@@ -74,7 +74,7 @@ bool GameTaskMgr::JumpMainTask(const std::string& MainTask) {
   const Row* task = GameConfig::MainTaskCfg.Find(MainTask);
   if (!task) return false;
   MyFleetData().MainTaskComplete(task->Id());
-  OpenTasks().OpenMainTask = task->Str("nextstory");
+  MyTasks().OpenMainTask = task->Str("nextstory");
   return true;
 }
 
@@ -116,8 +116,8 @@ void GameTaskMgr::SideTaskComplete_(const std::string& id, SimpleCallback end) {
   if (task.Str("stype") == StarTask) MyFleetData().AcceptSideTask(held);
   if (task.Str("stype") == EndTask) MyFleetData().SideTaskComplete(task.Str("leadstory"));
   if (task.Str("stype") == NormalTask) MyFleetData().SideTaskUpdate(task.Str("leadstory"), held);
-  OpenTasks().RemoveOpenTask(id);
-  for (const std::string& follower : GameConfig::SideTaskTree.Get(id)) OpenTasks().AddOpenTask(follower);
+  MyTasks().RemoveOpenTask(id);
+  for (const std::string& follower : GameConfig::SideTaskTree.Get(id)) MyTasks().AddOpenTask(follower);
   GetGifts_(task.Str("gift"), end);
 }
 
@@ -132,7 +132,7 @@ bool GameTaskMgr::CheckRewardTask_(const std::string& id, const std::string& tri
   QuestDialog::CreateMe(GameUtils::GetTalks(task.Str("stype") == "1" ? LetterTaskTalk : BusinessTaskTalk),
                         true, [id, end] {
                           MyFleetData().RewardTaskComplete(id);
-                          OpenTasks().RewardTaskComplete(id);
+                          MyTasks().RewardTaskComplete(id);
                           GetGifts_(GameConfig::RewardTaskCfg[id].Str("gift"), end);
                         });
   return true;
@@ -147,7 +147,7 @@ bool GameTaskTool::CheckRewardTaskOk(const std::string& taskId) {
 // --- Where tasks wait
 
 GameTaskMgr::Ids GameTaskMgr::GetCanAcceptTasks() {
-  Ids ids = OpenTasks().OpenGameTasks;
+  Ids ids = MyTasks().OpenGameTasks;
   std::erase_if(ids, [](auto& id) {
     const Row& task = GameConfig::SideTaskCfg[id];
     return task.Str("stype") != StarTask || !CheckStatus_(task.Str("status"));
@@ -187,7 +187,7 @@ bool GameTaskMgr::OpenSideTaskFullTalk(const std::string& port, const std::strin
 
 bool GameTaskMgr::CheckMainTaskPort(const std::string& PortId) {
   const auto& held = MyFleetData().MainTask;
-  const Row& open = GameConfig::MainTaskCfg[OpenTasks().OpenMainTask];
+  const Row& open = GameConfig::MainTaskCfg[MyTasks().OpenMainTask];
   const std::string goal = PortOfEvent(open);
   if (!held || !CheckStatus_(open.Str("status")) || goal.empty()) return false;
   if (PortId == goal || PortId == PortOfEvent(GameConfig::MainTaskCfg[held->Id])) return false;

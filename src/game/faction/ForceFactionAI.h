@@ -1,6 +1,6 @@
 // Expansion, one port after the other: choose a region, in it a sea that touches what the nation holds, in it
-// the port that threatens most, and send a fleet from the nearest own port. Nations and black pirates share
-// the steps and differ in whom they attack and how much they mind whom.
+// the port that threatens most (pirates: least), and send a fleet from the nearest own port. Nations and
+// black pirates share the steps and differ in whom they attack and how much they mind whom.
 #pragma once
 
 #include "game/faction/FactionAIBase.h"

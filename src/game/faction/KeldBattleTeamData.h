@@ -54,7 +54,7 @@ class KeldBattleTeamData : public DataSaveBase, public ITimeRefresh {
   int MoraleTimeTag = 0;               // the day up to which the trip has cost morale
   int StockSailor = 0;                 // sailors of ships that left the fleet; never saved
   std::string HomePort, LocationPort;  // the latter is empty on the way
-  int IsDispatchReady = 0;             // 1 when it waits at the port it was sent to
+  int IsDispatchReady = 0;             // 1 from its arrival to attack or protect until the next such order
 
   // --- Ships
   int GetShipCount() const;  // those that still float

@@ -1,4 +1,4 @@
-// Who owns, besieges and takes what. The one place where a port changes hands: at the end of a siege, or
+// Who owns, besieges and takes what. The one place where a port is taken by force: at the end of a siege, or
 // after the player's won battle. Also answers what the map, trade and the AIs ask about the nations. Look-ups
 // that find nothing give an empty id, list or pointer.
 #pragma once

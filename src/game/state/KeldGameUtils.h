@@ -51,7 +51,7 @@ class KeldGameUtils {
   static Mats ChangeUseMat(const Mats& mats);
   static Mats GetMatsDic(const std::string& matsInfo);
   static int GetMatMax(const std::string& matId);
-  static bool CheckRefused(const std::string& matId);  // a full purse or shelf takes no more, and says so
+  static bool RefuseIfFull(const std::string& matId);  // a full purse or shelf takes no more, and says so
   static bool CheckMatFull(const std::string& matId);
   static bool CheckMatFull(const std::string& matId, int addCount);
   static void ShowGetMatsFloating(const std::string& matName, int count);

@@ -61,7 +61,7 @@ static std::string MatName(const std::string& matId) {
 }
 
 // A full purse or shelf refuses the grant, and says so in place of a gain that never came.
-bool KeldGameUtils::CheckRefused(const std::string& matId) {
+bool KeldGameUtils::RefuseIfFull(const std::string& matId) {
   const char* why = matId == Wallet && Role().CheckWalletFull()   ? "行囊已满，不可再增加"
                     : matId == Policy && Role().CheckPolicyFull() ? "策书已满，不可再增加"
                                                                   : nullptr;
@@ -104,7 +104,7 @@ static void Grant(const std::string& matId, int count) {
 
 void KeldGameUtils::GetMat(const std::string& matId, int count, bool isShow) {
   if (count < 1) return tLog::LogError("获取材料为负：" + ToText(count));
-  if (CheckRefused(matId)) return;
+  if (RefuseIfFull(matId)) return;
   Grant(matId, count);
   if (isShow) ShowGetMatsFloating(MatName(matId), count);
 }

@@ -274,7 +274,7 @@ void KeldWorldData::CheckRefreshSeaData(long long) {
   if (TimeTagTools::GetTimeTagCount(KeldConfig::TwoHour, RefreshSeaTimeTag) > 0) RefreshSeaEvents();
 }
 
-// The sea that the player sails renews its events when he next enters it.
+// The sea that the player sails renews its events when he leaves it.
 void KeldWorldData::RefreshSeaEvents() {
   bool atSea = KeldGameUtils::IsInSeaScene();
   for (auto& [id, map] : WorldMapDic) {

@@ -36,7 +36,7 @@ class NetMessager : public Component {
   void GetEntrence(InitCallback ecb, const std::string& mode);
   void GetNotice(HttpCallback cb, SimpleCallback failcb = {});
   void SendNetMsg(const std::string& path, Json body, HttpCallback cb = {}, SimpleCallback failedCb = {});
-  // Never shows a box: a failure reaches cb, with its text as the code.
+  // Shows no box for a failure: it reaches cb, with its text as the code.
   void SilenceSendNetMsg(const std::string& path, const Json& body, HttpCallback cb, bool showLog);
   // Whether the game goes on after this path has failed on the network.
   static bool CheckAPIWhiteLs(const std::string& path);

@@ -1,4 +1,4 @@
-// A port's market grows when somebody pays for it: more goods, and better prices for what is sold there.
+// A port's market grows when somebody pays for it, and then has more goods.
 #pragma once
 
 #include <memory>

@@ -40,13 +40,13 @@ void KeldDrawItemInfoPanel::SetSailorInfo_(const GachaSailorData& result) {
   txt_Info->SetText(KeldConfig::KXSailorCfg[result.ID].Str("info"));
   btn_Icon = KeldDrawRewardBtn::CreatMe(spot_.Get(), result);
   btn_Icon->SetCallback({this, &KeldDrawItemInfoPanel::OnIconClick});
-  CheckConvert(*btn_Icon, result);
+  ConvertSpare(*btn_Icon, result);
   if (!KeldGameUtils::CheckDrawSailorShowFlash(result)) return;
   if (auto* card = KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>()) card->InitGetRole(result.ID);
 }
 
 // Only what this draw brought, and as much as there is room for.
-void KeldDrawItemInfoPanel::CheckConvert(KeldDrawRewardBtn& card, const GachaSailorData& result) {
+void KeldDrawItemInfoPanel::ConvertSpare(KeldDrawRewardBtn& card, const GachaSailorData& result) {
   if (result.Spare == 0 ||
       !KeldGameUtils::CheckSailorFragConvert(result.ID, KeldPlayerGameData::Me->PolicyData->GetConvertStr()))
     return;

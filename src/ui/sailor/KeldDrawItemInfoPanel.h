@@ -27,7 +27,7 @@ class KeldDrawItemInfoPanel : public KeldPanelBase {
   void Kill(SimpleCallback cb = {}) override;
 
   // A spare sailor of a chosen rarity becomes essence. Both result screens show it on the card.
-  static void CheckConvert(KeldDrawRewardBtn& card, const GachaSailorData& result);
+  static void ConvertSpare(KeldDrawRewardBtn& card, const GachaSailorData& result);
 
   std::string CostMatId;
   int CostCount = 0;

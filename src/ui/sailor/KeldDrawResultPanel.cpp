@@ -49,7 +49,7 @@ void KeldDrawResultPanel::ShowRewards(int index) {
   auto* card = KeldDrawRewardBtn::CreatMe(spots_->Find(Format("DrawSpot{0}", index)), result);
   card->SetCallback({this, &KeldDrawResultPanel::OnIconClick});
   card->SetClickActive(false);
-  KeldDrawItemInfoPanel::CheckConvert(*card, result);
+  KeldDrawItemInfoPanel::ConvertSpare(*card, result);
   RewardBtns.emplace_back(card);
   auto* greeting = KeldGameUtils::CheckDrawSailorShowFlash(result)
                        ? KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>()

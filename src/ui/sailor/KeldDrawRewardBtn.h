@@ -17,7 +17,7 @@ class KeldDrawRewardBtn : public ViewObjBase {
   void Show() { RewardData.UltraMax ? ShowRoleCard() : ShowRewardIcon(); }
   void ShowRoleCard();
   void ShowRewardIcon();
-  void SetConvert();  // turns into fragments once it has been shown
+  void SetConvert();  // once it has been shown, its fragments turn into essence
   void SetClickActive(bool on) { btn_Icon->SetInteractable(on); }
   void SetTextShow(bool on) { txt_->object()->SetActive(on); }
   void SetCallback(SimpleCallbackOf<const GachaSailorData&> cb) { ClickCallback = std::move(cb); }

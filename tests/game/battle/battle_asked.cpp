@@ -31,7 +31,7 @@ class AskedFoes : public BattleTest {
     for (int i = 0; i < count; ++i) Join(ship, level, pieces, Captains[i], captains);
   }
   // No story saves for it: the smallest warships with new captains, as the steward of tools/one-game has them
-  // by then, and for them guns and armour a grade below the explorers'.
+  // by then, and cheap guns and armour for them.
   static void OutfitWarFleet(int chapter) {
     Game().BattleFleet->BattleTeams = {std::make_shared<KeldBattleTeamData>()};
     const bool isLate = chapter >= 6;

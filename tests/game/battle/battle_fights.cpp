@@ -102,7 +102,7 @@ TEST_F(BattleTest, StoriesHaveTheirBattles) {
   }
 }
 
-// The first boat beats the first pirates within the time, and not a fleet of four.
+// The first boat beats the first pirates within the time, and not a fleet of three.
 TEST_F(BattleTest, TheFirstPiratesCanBeBeaten) {
   for (unsigned seed : {1u, 2u, 3u}) {
     Fight easy = Play("27111", 1, seed);

@@ -18,7 +18,6 @@
 
 namespace KeldSea {
 
-// Its attack is 100. Those that a test has met before are dead.
 class BattleMonsters : public BattleArena {
  protected:
   template <class T = KeldMonsterUnit>

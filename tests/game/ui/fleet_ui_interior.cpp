@@ -73,7 +73,7 @@ class Interior : public HomePort {
       int open = KeldUIManager::ShowUIDeepth();
       if (answers[i] != "-" || Shows(buttons[i])) Tap(buttons[i]);
       if (answers[i].starts_with("300"))
-        EXPECT_TRUE(Tells(answers[i]));
+        EXPECT_TRUE(HearStory(answers[i]));
       else if (answers[i] != "-")
         KeldUIManager::DestoryPanel(answers[i]);  // an error when it is not open
       EXPECT_EQ(KeldUIManager::ShowUIDeepth(), open);
@@ -224,14 +224,14 @@ TEST_F(Interior, TheFleetIsNamedAfterWhoeverHasTheFlagshipNow) {
 TEST_F(Interior, TheCrewIsSharedOutWhenThereIsRoomOnAnotherShip) {
   Explore();
   Tap("Ways/Sailor");
-  EXPECT_TRUE(Says("fnchat311"));
+  EXPECT_TRUE(Hear("fnchat311"));
   Leave();
 
   Join("2106");
   Explore();
   for (auto [answer, moved] : {std::pair{"取消", 0}, {"确定", 12}}) {
     Tap("Ways/Sailor");
-    EXPECT_TRUE(Says("fnchat305"));
+    EXPECT_TRUE(Hear("fnchat305"));
     Tap(answer);
     EXPECT_EQ(Fleet().GetShipDatas()[1]->SailorAmount.Cur, moved);
   }

@@ -35,7 +35,7 @@ class Shipyard : public HomePort {
   static void TapSlip(int number) { Tap(Format("BuildLineInfo[{0}]/root/ClickArea", number)); }
   static void Ask(const char* answer) {
     Tap("body/UI/btn_Boss");
-    EXPECT_TRUE(Says("fnchat59"));
+    EXPECT_TRUE(Hear("fnchat59"));
     Tap(answer);
   }
   static void Order(const char* what) {
@@ -59,7 +59,7 @@ TEST_F(Shipyard, AShipIsPaidForWaitedForAndCollected) {
 
   int gold = Gold(), wood = Have(KeldConfig::WoodId);
   TapSlip(2);
-  EXPECT_TRUE(Says("fnchat59"));
+  EXPECT_TRUE(Hear("fnchat59"));
   Tap("制作船只");
   Tap("Detail/BuildBtn");
   EXPECT_EQ(gold - Gold(), 500);
@@ -72,11 +72,11 @@ TEST_F(Shipyard, AShipIsPaidForWaitedForAndCollected) {
   PassSeconds(1);
   EXPECT_EQ(TextAt("BuildLineInfo[2]/root/ShipIcon/Slider/Finish"), "完成");
   Tap("IndoorBotGroup/LvUpBtn");
-  EXPECT_TRUE(Says("fnchat331"));
+  EXPECT_TRUE(Hear("fnchat331"));
   Tap("好的");
 
   TapSlip(2);
-  EXPECT_TRUE(Says("fnchat264", "椰子壳号"));
+  EXPECT_TRUE(Hear("fnchat264", "椰子壳号"));
   Tap("好的");
   ASSERT_EQ(Game().GetAllBagShips().size(), 1u);
   EXPECT_EQ(Game().GetAllBagShips()[0]->ID, "2106");
@@ -87,14 +87,14 @@ TEST_F(Shipyard, AShipIsPaidForWaitedForAndCollected) {
 TEST_F(Shipyard, RefusalsTakeNothing) {
   Enter();
   Tap("IndoorBotGroup/Dock");
-  EXPECT_TRUE(Says("fnchat50"));
+  EXPECT_TRUE(Hear("fnchat50"));
   Tap("好的");
 
   KeldForceData::Me->UseMate(KeldConfig::GoldID, Gold() - 499);
   int wood = Have(KeldConfig::WoodId), copper = Have(KeldConfig::CopperId);
   for (auto [what, talk] : {std::pair{"制作船只", "fnchat262"}, {"制作装备", "fnchat263"}}) {
     Order(what);
-    EXPECT_TRUE(Says(talk));
+    EXPECT_TRUE(Hear(talk));
     EXPECT_TRUE(Seen::ByPath("Price/Gold/num")[0]->Get<Text>()->GetText().starts_with("<color=#FF0000>"));
     Tap("root/BackBtn");
   }
@@ -105,9 +105,9 @@ TEST_F(Shipyard, RefusalsTakeNothing) {
   KeldGameUtils::GetMat(KeldConfig::GoldID, 100000, false);
   Order("制作装备");
   Ask("制作船只");
-  EXPECT_TRUE(Says("fnchat266"));
+  EXPECT_TRUE(Hear("fnchat266"));
   Tap("制作装备");
-  EXPECT_TRUE(Says("fnchat312"));
+  EXPECT_TRUE(Hear("fnchat312"));
   Tap("取消");
   EXPECT_EQ(Gold(), 93499);
 
@@ -118,7 +118,7 @@ TEST_F(Shipyard, RefusalsTakeNothing) {
   EXPECT_TRUE(Line().CheckCanReceive());
   Game().RemoveShip(Game().GetAllBagShipsKey()[0]);
   TapSlip(1);
-  EXPECT_TRUE(Says("fnchat286", "吵架炮"));
+  EXPECT_TRUE(Hear("fnchat286", "吵架炮"));
   EXPECT_EQ(Game().EquipBag.size(), 1u);
 }
 
@@ -138,7 +138,7 @@ TEST_F(Shipyard, WhoHasNothingLeftBuildsAShipOutOfWhatHomeYields) {
 TEST_F(Shipyard, TheRoomsSignsAreAwayWhileItsNextLevelIsTalkedOf) {
   Enter();
   Tap("IndoorBotGroup/LvUpBtn");
-  EXPECT_TRUE(Says("fnchat54"));
+  EXPECT_TRUE(Hear("fnchat54"));
   EXPECT_FALSE(CanTap("IndoorBotGroup/Dock"));
   EXPECT_TRUE(Seen::ByPath("InfoLeft/Level").empty());
   Tap("取消");

@@ -103,14 +103,14 @@ TEST_F(SailorDraws, SparesBecomeEssenceWhenThePlayerWantsIt) {
   KeldGameUtils::CompoundSailor("8001");
   GachaSailorData result = card->RewardData;
   result.SetUltraMax();
-  KeldDrawItemInfoPanel::CheckConvert(*card, result);  // came in person
+  KeldDrawItemInfoPanel::ConvertSpare(*card, result);  // came in person
   EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount("8001"), 40);
   result.Spare = 30;
-  KeldDrawItemInfoPanel::CheckConvert(*card, result);
+  KeldDrawItemInfoPanel::ConvertSpare(*card, result);
   EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount("8001"), 10);
   EXPECT_EQ(KeldGameUtils::GetEssenceCount("B"), 30);
   Game().PolicyData->SetConverStr("A");
-  KeldDrawItemInfoPanel::CheckConvert(*card, result);
+  KeldDrawItemInfoPanel::ConvertSpare(*card, result);
   EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount("8001"), 10) << "those of other ranks stay";
 }
 

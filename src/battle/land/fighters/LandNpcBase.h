@@ -136,7 +136,7 @@ class LandNpcBase : public Held {
  private:
   void CheckStatus_();
   void UpdateBuffs_();
-  bool IsSpared_(const LandDmgData& dmg);
+  bool WardOff_(const LandDmgData& dmg);  // spends a ward that holds for one hit
   void ShowDmgText_(int lost);
   void KnockBack_(Vector2 backDir);
   void KnockUp_(Vector2 dir);

@@ -19,7 +19,7 @@ namespace KeldSea {
 // --- Hits
 
 void LandNpcBase::OnHit(const LandDmgData& dmg, Vector2 dPos) {
-  if (IsSpared_(dmg)) return;
+  if (WardOff_(dmg)) return;
   OnHitEffects(dmg, dPos);
   const int before = Data->HP.Cur;
   const float ratio = ElementBuff ? KeldElementCalculator::CalDmgRat(ElementBuff->Element, dmg.Element) : 1;
@@ -32,7 +32,7 @@ void LandNpcBase::OnHit(const LandDmgData& dmg, Vector2 dPos) {
   if (dmg.Element != KeldConfig::Element_None) AddElementBuff(dmg.Element);
 }
 
-bool LandNpcBase::IsSpared_(const LandDmgData& dmg) {
+bool LandNpcBase::WardOff_(const LandDmgData& dmg) {
   if (!IsAlive || IsInvincible || IsSafe) return true;
   if (IsImmuneOne) return ResetImmuneOne(), true;
   if (IsImmuneRang && dmg.AtkType == LandAtkType::Range) return true;

@@ -28,7 +28,7 @@ class KeldSheepBomb : public ViewObjBase {
 
   void Shoot();
   void Bomb();
-  void OnClash() { Bomb(); }  // something in its way sets it off
+  void OnClash() { Bomb(); }  // for obstacles in its way; there are none yet
   void OnHit(Object* hit);
 
  protected:

@@ -1,4 +1,4 @@
-// Sea monsters: made from their record, each a unit with a body and skills of its own. They look for the
+// Sea monsters: made from their record, each a unit with a body and skills of its own. Some look for the
 // nearest ship and turn towards it; none of them swims by its AI.
 #pragma once
 

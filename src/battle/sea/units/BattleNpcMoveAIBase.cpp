@@ -59,8 +59,8 @@ void BattleShipMoveAIBase::CheckAimDir() {
 }
 
 void BattleShipMoveAIBase::AutoRound() {
-  static constexpr float StepsPerTurn = 40, LeastTurn = 23;
-  SteerDegree += ShipHost->myData->ste / StepsPerTurn;
+  static constexpr float RudderPerDegree = 40, LeastTurn = 23;
+  SteerDegree += ShipHost->myData->ste / RudderPerDegree;
   if (std::fabs(SteerDegree) < LeastTurn) return;
   SailDir = Utils::RotateByAngle(SailDir, SteerDegree, TurnsLeft(ShipHost->myView->CurDir, AimDir) ? -1 : 1);
   ShipHost->myView->SetSailDir(SailDir, true);

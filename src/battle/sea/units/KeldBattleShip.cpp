@@ -117,10 +117,10 @@ void KeldBattleShip::BattleNPCUpdate() {
 }
 
 void KeldBattleShip::SailByHelm() {
-  static constexpr float StepsPerTurn = 40, LeastTurn = 23;
+  static constexpr float RudderPerDegree = 40, LeastTurn = 23;
   auto& main = KeldBattleMain::Me;
   if (Faction != ShipFaction::MyShip || !main || !main->battleUI) return;
-  float step = main->battleUI->SailDegree / StepsPerTurn;
+  float step = main->battleUI->SailDegree / RudderPerDegree;
   HelmDegree = step == 0 ? 0 : HelmDegree + step;
   if (std::fabs(HelmDegree) < LeastTurn) return;
   SailDir = Utils::RotateByAngle(SailDir, HelmDegree, -1);

@@ -37,8 +37,8 @@ class KeldBattleShip : public KeldBattleNpcBase {
   ViewObjBase* GetMainViewObj() const override;
 
   void InitCapSkills();
-  Object* GetSpriteObj() const;  // what the camera follows
-  void CleanHelmDegree();        // after something else has turned it
+  Object* GetSpriteObj() const;
+  void CleanHelmDegree();  // after something else has turned it
   void SailByHelm();
   const std::vector<Shared<KeldCapSkillBase>>& GetCapSkills() const { return CapSkillList; }
   void FireAutoCannons(Vector2 tPos, const std::vector<Bullet>& bullets);  // one after the other

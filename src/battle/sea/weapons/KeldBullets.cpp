@@ -85,7 +85,7 @@ void KeldFallingStone::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction,
 }
 void KeldFallingStone::FixedUpdate() {
   KeldpBulletBase::FixedUpdate();
-  if (!Gone() && Time::Ticks(Timer_, MakeSmokeGap)) Splash("FallingStoneSmoke", GetPos() - Dir);
+  if (!Gone() && Time::StepTimer(Timer_, MakeSmokeGap)) Splash("FallingStoneSmoke", GetPos() - Dir);
 }
 void KeldFallingStone::OnMiss(bool isOnTerrain) {
   if (!isOnTerrain) Splash("CannonMiss", Target);
@@ -152,13 +152,13 @@ void KeldSkillCannonBullet::OnHit(Object* object) {
 
 void KeldSkillIceBullet::BulletUpdate() {
   KeldDirBulletBase::BulletUpdate();
-  if (!Gone() && Time::Ticks(Timer_, WaveTimeGap))
+  if (!Gone() && Time::StepTimer(Timer_, WaveTimeGap))
     SfxManager::PlaySFX("IceFreeze", GetPos(), TargetDir, true);
 }
 
 void KeldSkillShockBullet::BulletUpdate() {
   KeldDirBulletBase::BulletUpdate();
-  if (!Gone() && Time::Ticks(Timer_, WaveTimeGap)) Splash("Wave", GetPos(), 0.5f);
+  if (!Gone() && Time::StepTimer(Timer_, WaveTimeGap)) Splash("Wave", GetPos(), 0.5f);
 }
 void KeldSkillShockBullet::OnHit(Object*) {
   SfxManager::PlaySFX("BlueExplosion", GetPos() + TargetDir, TargetDir, true)->SetScale(Vector2{0.7f, 0.7f});

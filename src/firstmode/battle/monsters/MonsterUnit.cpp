@@ -61,9 +61,9 @@ void MonsterUnit::SetPos(Vector2 pos) {
 }
 
 void MonsterUnit::Watch_() {
-  if (Time::Ticks(SelectTargetCounter, SelectTargetDeltaTime))
+  if (Time::StepTimer(SelectTargetCounter, SelectTargetDeltaTime))
     Target = Global::battleMain->FindClosetFriendShip(GetPos());
-  if (!CanAttack) CanAttack = Time::Ticks(CDCounter, AttackCoolDown);
+  if (!CanAttack) CanAttack = Time::StepTimer(CDCounter, AttackCoolDown);
 }
 
 bool MonsterUnit::HasTarget_() const {

@@ -128,7 +128,7 @@ void SkillCannonBullet::OnHit(Object* object) {
 
 void SkillShockBullet::BulletUpdate() {
   DirBulletBase::BulletUpdate();
-  if (!Gone() && Time::Ticks(Timer_, WaveTimeGap)) Splash("Wave", GetPos(), 0.5f);
+  if (!Gone() && Time::StepTimer(Timer_, WaveTimeGap)) Splash("Wave", GetPos(), 0.5f);
 }
 void SkillShockBullet::OnHit(Object*) {
   SfxManager::PlaySFX("BlueExplosion", GetPos() + TargetDir, TargetDir, true)->SetScale(Vector2{0.7f, 0.7f});
@@ -138,7 +138,7 @@ void SkillShockBullet::OnHit(Object*) {
 
 void SkillIceBullet::BulletUpdate() {
   DirBulletBase::BulletUpdate();
-  if (!Gone() && Time::Ticks(Timer_, WaveTimeGap))
+  if (!Gone() && Time::StepTimer(Timer_, WaveTimeGap))
     SfxManager::PlaySFX("IceFreeze", GetPos(), TargetDir, true);
 }
 

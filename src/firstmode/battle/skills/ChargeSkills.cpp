@@ -64,7 +64,7 @@ RushShip* RushShip::CreatMe(BattleShip& battleShip, Vector2 dir, Shared<DmgData>
 void RushShip::FixedUpdate() {
   if (Global::battleMain->BattlePause()) return;
   SetPos(GetPos() + Dir * Speed);
-  if (Time::Ticks(Timer, WaveTimeGap)) SfxManager::PlaySFX("Wave", GetPos(), true)->SetScale(0.5f);
+  if (Time::StepTimer(Timer, WaveTimeGap)) SfxManager::PlaySFX("Wave", GetPos(), true)->SetScale(0.5f);
   Life += Time::Step;
   if (Life > dmg->LifeTime) return Kill();
   if (Life > dmg->LifeTime - EndTime) Speed = std::max(0.0f, Speed - Time::Step * (dmg->Speed / EndTime));

@@ -121,7 +121,7 @@ void SheepBomb::FixedUpdate() {
   float flown = Timer / Dmg->LifeTime;
   SetPos(Utils::GetBezier(OrignPos, OffsetPos, TargetPos, flown));
   object()->SetLocalScale(1 + std::min(flown, 1 - flown));
-  if (Time::Ticks(Timer, Dmg->LifeTime)) Bomb();
+  if (Time::StepTimer(Timer, Dmg->LifeTime)) Bomb();
 }
 
 void SheepBomb::Bomb() {

@@ -30,6 +30,6 @@ class SkillBase : public Held {
 
  private:
   void CoolDownUpdate() {
-    if (State == SkillState::NotReady && Time::Ticks(CDTimer, SkillCD)) State = SkillState::Ready;
+    if (State == SkillState::NotReady && Time::StepTimer(CDTimer, SkillCD)) State = SkillState::Ready;
   }
 };

@@ -1,5 +1,5 @@
-// The landing party on its way: every captain with a few figures of his troop behind him, running on the spot
-// while the land passes.
+// The landing party on its way: the captains, and behind them a few figures of each troop, running on the
+// spot while the land passes.
 #pragma once
 
 #include <string>

@@ -18,7 +18,7 @@ namespace KeldSea {
 Shared<KeldNpcTradeFleet> KeldNpcTradeFleet::CreateMe(Vector2 start, Vector2 target, Vector2 startDir,
                                                       Vector2 targetDir, Shared<KeldNpcFleetData> data) {
   static constexpr const char* Layer = "TradeFleet";  // touches nothing
-  Contacts::SetSilentLayer(Layer);
+  Contacts::AddSilentLayer(Layer);
   auto merchants = MakeHeld<KeldNpcTradeFleet>(std::move(data));
   merchants->Init();
   auto& ship = *merchants->fleetView;

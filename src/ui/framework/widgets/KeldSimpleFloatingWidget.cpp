@@ -4,8 +4,8 @@
 
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
-#include "core/views/InUse.h"
 #include "core/views/StagioUtils.h"
+#include "core/views/Uncovered.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "ui/map/hud/KeldHeadInfo.h"
@@ -27,7 +27,7 @@ static Object* HeadBar() {
 // How far below the upper edge the lane begins.
 static float LaneTop() {
   const Object* bar = HeadBar();
-  if (!bar || !InUse(bar->Find("PageChangeBtn"))) return 0;
+  if (!bar || !IsUncovered(bar->Find("PageChangeBtn"))) return 0;
   const Object* board = bar->Find("Bottom/Board");
   const Object* lowest = board->Visible() ? board : bar->Find("Beam");
   return Canvas::ScreenSize().y - lowest->element()->WorldRect().y;

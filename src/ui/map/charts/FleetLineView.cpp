@@ -64,9 +64,9 @@ void MapFleetLineBase::Sail(KeldMapView& view, const MapTrip& trip) {
 
 void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
   Vector2 start =
-      trip.StartSea.empty() ? world.GetOverSeaPos() : world.GetSeaPos(trip.StartSea, trip.StartPos);
+      trip.StartSea.empty() ? world.GetOverSeaPos() : world.GetMapPos(trip.StartSea, trip.StartPos);
   LineView = MapLineView::CreatMe(world.GetLayer(Layer_()), style_, start,
-                                  world.GetSeaPos(trip.EndSea, trip.EndPos), trip.GetRat, trip.GetTime);
+                                  world.GetMapPos(trip.EndSea, trip.EndPos), trip.GetRat, trip.GetTime);
   LineView->arrowLine->PlayArrowAnim();
   MakeIcon_(world.GetLayer("IconPos"), true);
   LineView->SetCapIcon(LocationIcon.Get());

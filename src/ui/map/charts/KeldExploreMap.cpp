@@ -105,7 +105,7 @@ void KeldExploreMap::OnSelectNav_(MapTagWidget* mark) {
   panel->NavEndCb = {this, &KeldExploreMap::CancelNavMark_};
   panel->Init(mark->mData);
   panel->SetMarkNav(CheckMarkPos_(mark->mData->Pos));
-  panel->SetPanelPos(IsUp_(mark->GetLocalPos()));
+  panel->SetPanelPos(PanelGoesUp_(mark->GetLocalPos()));
 }
 
 bool KeldExploreMap::CheckMarkPos_(Vector2 pos) const {
@@ -132,7 +132,7 @@ void KeldExploreMap::OnClickMap(Vector2 pos) {
   panel->MarkCb = {this, &KeldExploreMap::SetPosMark_};
   panel->NavCb = {this, &KeldExploreMap::SailTo_};
   panel->RefreshData(MapView->ToSea(mapPos));
-  panel->SetPanelPos(IsUp_(mapPos));
+  panel->SetPanelPos(PanelGoesUp_(mapPos));
 }
 
 void KeldExploreMap::SetPosMark_(Vector2 seaPos) {
@@ -142,7 +142,7 @@ void KeldExploreMap::SetPosMark_(Vector2 seaPos) {
   panel->ChangeCb = {this, &KeldExploreMap::OnChangeTag_};
   panel->OkCb = {this, &KeldExploreMap::OnConfirmCreatTag_};
   panel->Init(TempTagType, false);
-  panel->SetPanelPos(IsUp_(MapView->ToMap(seaPos)));
+  panel->SetPanelPos(PanelGoesUp_(MapView->ToMap(seaPos)));
 }
 
 void KeldExploreMap::OnChangeTag_(const std::string& tagType) {
@@ -169,7 +169,7 @@ void KeldExploreMap::OnSelectTag_(MapTagWidget* mark) {
   panel->NavCb = {this, [this](const Mark& chosen) { SailTo_(chosen->Pos); }};
   panel->ChangeIconCb = {this, &KeldExploreMap::ControlTagType_, mark};
   panel->Init(mark->mData);
-  panel->SetPanelPos(IsUp_(mark->GetLocalPos()));
+  panel->SetPanelPos(PanelGoesUp_(mark->GetLocalPos()));
 }
 
 void KeldExploreMap::DeletMark_(const Mark& mark) {
@@ -216,7 +216,7 @@ void KeldExploreMap::OnClickPort(const std::string& portId) {
   };
   panel->TradeCb = [back, port](const std::string&) { PortTradeLevelDialog::CreatMe(nullptr, port, back); };
   panel->RefreshData(port);
-  panel->SetPanelPos(IsUp_(mapPos));
+  panel->SetPanelPos(PanelGoesUp_(mapPos));
 }
 
 void KeldExploreMap::OnClickSeaEvent(const Event& eventData) {
@@ -226,7 +226,7 @@ void KeldExploreMap::OnClickSeaEvent(const Event& eventData) {
   if (!panel) return;
   panel->NavCb = {this, [this](const Event& chosen) { SailTo_(chosen->Pos); }};
   panel->SetData(eventData);
-  panel->SetPanelPos(IsUp_(mapPos));
+  panel->SetPanelPos(PanelGoesUp_(mapPos));
 }
 
 }  // namespace KeldSea

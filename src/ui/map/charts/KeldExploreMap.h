@@ -40,7 +40,7 @@ class KeldExploreMap : public KeldMapBase {
   void SetSelectMod_(Vector2 mapPos, const Mark& cursor = {});
   template <class T>
   T* OpenPanel_();
-  static bool IsUp_(Vector2 mapPos) { return mapPos.y <= 0; }  // the panel stands clear of what was tapped
+  static bool PanelGoesUp_(Vector2 tapped) { return tapped.y <= 0; }  // clear of that place
   void SetNavigation_(Shared<NavigationData> target);
 
   void SetPosMark_(Vector2 seaPos);

@@ -122,8 +122,8 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   CreatFactionBaseIcon_();
   CreatKey_();
   ShowDetails_(false);
-  ClearRegionNames_();
-  FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
+  PlaceRegionNames_();
+  FocusOnPos(GetMapPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
 void KeldMapWorldPanel::InitWorldMap(KeldMapView* view, const char* regionLook) {
@@ -168,13 +168,13 @@ Object* KeldMapWorldPanel::GetSeaGrid(const std::string& seaId) const {
   return WorldMapOrign->Find(row.Str("area") + "/" + row.Str("part"));
 }
 
-Vector2 KeldMapWorldPanel::GetSeaPos(const std::string& seaId, Vector2 pos) const {
-  return GetSeaGrid(seaId)->WorldPoint(TransformPortToGrid(pos));
+Vector2 KeldMapWorldPanel::GetMapPos(const std::string& seaId, Vector2 seaPos) const {
+  return GetSeaGrid(seaId)->WorldPoint(TransformPortToGrid(seaPos));
 }
 
 Vector2 KeldMapWorldPanel::GetPortMapPos(const std::string& portId) const {
   auto port = KeldWorldData::me->GetPortData(portId);
-  return port ? GetSeaPos(port->PortMap, port->Pos) : Vector2{};
+  return port ? GetMapPos(port->PortMap, port->Pos) : Vector2{};
 }
 
 void KeldMapWorldPanel::SetGridHighLight(const std::string& mapId) {
@@ -205,7 +205,7 @@ void KeldMapWorldPanel::ShowExploreIcon_() {
   ExploreIcon->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
   ExploreIcon->SetRootPosOffset(true);
   ExploreIcon->SetScale(0.5f);
-  ExploreIcon->SetPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
+  ExploreIcon->SetPos(GetMapPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
 void KeldMapWorldPanel::CreatFleets_() {
@@ -267,7 +267,7 @@ Vector2 KeldMapWorldPanel::TakeRoom_(const Rect& home, std::vector<Rect>& taken,
 
 // The regions' names give way to what is there, besieged ports, fleets, their clocks and each other. Answers
 // all that is taken then.
-std::vector<Rect> KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
+std::vector<Rect> KeldMapWorldPanel::PlaceRegionNames_(std::vector<Rect> taken) {
   constexpr Rect Name{-81, -92, 162, 54}, Locked{-97, -92, 194, 111};
   constexpr Rect Siege{-24, -27, 58, 53}, Fleet{-22, 14, 44, 52};
   constexpr float Farthest = 144;

@@ -77,7 +77,7 @@ class KeldMapWorldPanel : public UIObjBase {
   Object* GetSeaGrid(const std::string& seaId) const;
   WorldMapGrid* GetMapGrid(const std::string& seaId) const { return MapGridsDic.Get(seaId); }
   static Vector2 TransformPortToGrid(Vector2 pos);  // a place on a sea, in its cell
-  Vector2 GetSeaPos(const std::string& seaId, Vector2 pos) const;
+  Vector2 GetMapPos(const std::string& seaId, Vector2 seaPos) const;
   Vector2 GetPortMapPos(const std::string& portId) const;
   Vector2 GetOverSeaPos() const { return GetLayer("OverSeaPos")->Pos(); }    // beyond all seas
   static Vector2 FreePlace(const Object& crowd, Vector2 wanted, float gap);  // the nearest
@@ -87,7 +87,7 @@ class KeldMapWorldPanel : public UIObjBase {
   // The seas alone, to be moved by the finger. Their regions' names have that template.
   void InitWorldMap(KeldMapView* view, const char* regionLook);
   Child<Object> WorldMapBG{this, "World/WorldMap/WorldMapBG"};
-  std::vector<Rect> ClearRegionNames_(std::vector<Rect> taken = {});
+  std::vector<Rect> PlaceRegionNames_(std::vector<Rect> taken = {});
   static Vector2 TakeRoom_(const Rect& home, std::vector<Rect>& taken, float farthest);
   std::vector<Ref<Object>> RegionNames;
 

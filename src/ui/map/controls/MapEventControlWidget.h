@@ -1,5 +1,5 @@
 // The card of a sea event inside a talk, with room for the answers. Of an event that is done it counts down
-// to the day when the sea makes a new one.
+// to when the sea renews it.
 #pragma once
 
 #include "engine/base/Shared.h"

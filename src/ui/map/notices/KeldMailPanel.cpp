@@ -59,7 +59,7 @@ void KeldMailPanel::Read_(Mail mail) {
   Show();  // whatever the server answers
   if (auto rewards = mail->GetRewards())
     for (auto& [matId, count] : *rewards)
-      if (count > 0 && KeldGameUtils::CheckRefused(matId)) return;
+      if (count > 0 && KeldGameUtils::RefuseIfFull(matId)) return;
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "");
   KeldNetMgr::NetMailRead(mail->Mid, {this, &KeldMailPanel::OnRead_});
 }

@@ -41,7 +41,7 @@ void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
     grid->object()->Find("tab")->SetActive(false);  // only commissions are signed
     grid->object()->GetOrAdd<AlphaGroup>()->SetAlpha(Pale);
   }
-  FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
+  FocusOnPos(GetMapPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
   const auto offer = KeldSeaEventsTools::GetOfficeEventDic();
   for (bool isDone : {false, true})  // what is to be done has the first choice of places
     for (auto& [kind, events] : offer)
@@ -59,10 +59,10 @@ void KeldOfficeWorldMapPanel::PlaceNames_() {
   std::vector<Rect> taken;
   for (Object* pin : OfficeEventsFather->Children())
     taken.push_back({pin->LocalPos().x - 20, pin->LocalPos().y, 40, 44});
-  const Vector2 middle = GetSeaPos(KeldWorldData::me->CurSeaId, KeldMapData::MapRect.Center());
+  const Vector2 middle = GetMapPos(KeldWorldData::me->CurSeaId, KeldMapData::MapRect.Center());
   const Vector2 here = GetLayer("Orign")->LocalPoint(middle);
   taken.push_back({here.x - 40, here.y - 40, 80, 80});
-  taken = ClearRegionNames_(taken);
+  taken = PlaceRegionNames_(taken);
   for (Object* sea : GetLayer("SeaNames")->Children()) {
     const Vector2 at = sea->LocalPos();
     if (HasOpen_(sea->Name()))
@@ -99,7 +99,7 @@ void KeldOfficeWorldMapPanel::FocusOnOpen_(float seconds) {
 
 void KeldOfficeWorldMapPanel::CreatEventIcon_(const WorldMapEventIcon::Event& eventData) {
   constexpr float Pin = 40;
-  const Vector2 place = OfficeEventsFather->LocalPoint(GetSeaPos(eventData->GetMapId(), eventData->Pos));
+  const Vector2 place = OfficeEventsFather->LocalPoint(GetMapPos(eventData->GetMapId(), eventData->Pos));
   const Vector2 free = FreePlace(*OfficeEventsFather, place, Pin);
   auto* icon = WorldMapEventIcon::CreatMe(OfficeEventsFather.Get());
   icon->SetData(eventData);

@@ -4,4 +4,4 @@
 class Object;
 
 // Whether nothing to be seen lies before the middle of this part: no window, no talk and no grey of theirs.
-bool InUse(const Object* part);
+bool IsUncovered(const Object* part);
