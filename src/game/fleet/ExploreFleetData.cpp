@@ -65,6 +65,7 @@ void ExploreFleetData::InitFromJson(const Json& data) {
   LandTeam = std::make_shared<LandExploreTeamData>(data["lteam"], MoraleAmount);
   Caps = Split(data["caps"].AsString(), ',');
   std::erase_if(Caps, [](auto& cap) { return !Game().PlayerRoleData->CheckOwnSailor(cap); });
+  CheckFleetChange();  // older saves still name captains who have left
   FleetMaxCount = KeldGameUtils::FleetShipMaxCount();
 }
 

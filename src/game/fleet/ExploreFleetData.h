@@ -57,6 +57,7 @@ class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
   int StockSailor = 0;  // without a ship while the fleet is being edited
   struct Stores {
     int Food = 0, Supplies = 0;
+    Dic<std::string, int> Sailors;  // by the type of their ships, warships too
   };
   std::optional<Stores> Stock;  // without room; only there while fleets are managed
 

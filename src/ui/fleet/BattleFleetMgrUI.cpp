@@ -104,7 +104,7 @@ void BattleFleetMgrUI::Changed_() {
   RefreshCb();
 }
 void BattleFleetMgrUI::BattleBegins_() {
-  if (Father) Father->KillForBattle();
+  if (Father) Father->Leave();
 }
 
 void BattleFleetMgrUI::OnEditorFleet(int idx) {

@@ -2,6 +2,7 @@
 
 #include "game/fleet/ExploreFleetData.h"
 #include "game/state/FlowScreens.h"
+#include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
@@ -76,31 +77,26 @@ void KeldFleetMgrUI::OpenBattleFleetpanel() {
 
 void KeldFleetMgrUI::OnlyOpenBattleFleetpanel() {
   FleetMgrPanel->HideBtns();
+  FleetMgrPanel->QuitCb = {this, &KeldFleetMgrUI::Leave};  // no way from here to the exploring fleet
   OpenBattleFleetpanel();
 }
 
 bool KeldFleetMgrUI::CheckExploreFleet() {
-  auto& fleet = *KeldPlayerGameData::Me->FleetData;
-  if (!fleet.IsCapFull()) {
-    KeldUIManager::CreatKeldDialog(NoCapTalk);
-    return false;
-  }
-  fleet.CheckFleetChange();
-  return true;
+  auto& game = *KeldPlayerGameData::Me;
+  const bool canGive = KeldGameUtils::IsInPort() && !game.GetEnableSailors().empty();
+  if (!canGive || game.FleetData->IsCapFull()) return true;
+  KeldUIManager::CreatKeldDialog(NoCapTalk);
+  return false;
 }
 
 void KeldFleetMgrUI::Kill() {
-  if (CheckExploreFleet()) Close_();
+  if (CheckExploreFleet()) Leave();
 }
 
-void KeldFleetMgrUI::KillForBattle() {
+void KeldFleetMgrUI::Leave() {
   auto& fleet = *KeldPlayerGameData::Me->FleetData;
-  if (fleet.IsCapFull()) fleet.CheckFleetChange();
-  Close_();
-}
-
-void KeldFleetMgrUI::Close_() {
-  KeldPlayerGameData::Me->FleetData->Stock.reset();
+  fleet.CheckFleetChange();
+  fleet.Stock.reset();
   QuitCb();
   if (FleetMgrPanel) FleetMgrPanel->Kill();
   if (ExploreMgrPanel) ExploreMgrPanel->Kill();

@@ -1,5 +1,5 @@
 // Where the player manages fleets: a tab bar and a page for each kind, made when it is first asked for. It
-// cannot be left while a ship of the exploring fleet lacks a captain.
+// cannot be left while a ship of the exploring fleet lacks a captain and can be given one here.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -23,7 +23,7 @@ class KeldFleetMgrUI : public ViewObjBase {
   void OnlyOpenBattleFleetpanel();  // without the tabs
   bool CheckExploreFleet();
   void Kill();
-  void KillForBattle();  // never refuses: the battle is already loading
+  void Leave();  // never refuses, as when a battle is already loading
 
   SimpleCallback QuitCb;
   Ref<KeldFleetMgrPanel> FleetMgrPanel;
@@ -32,7 +32,6 @@ class KeldFleetMgrUI : public ViewObjBase {
   Ref<BattleFleetMgrUI> battleFleetMgr;
 
  private:
-  void Close_();
   void CreatMgrPanel_();
   void ShowOnly_(const Object* page);
 };

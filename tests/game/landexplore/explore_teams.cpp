@@ -9,6 +9,7 @@
 #include "game/landexplore/team/LandTeamSelectBtn.h"
 #include "game/landexplore/team/LandTeamUI.h"
 #include "game/state/TheGame.h"
+#include "ui/fleet/KeldFleetMgrUI.h"
 
 namespace KeldSea {
 namespace {
@@ -107,6 +108,24 @@ TEST_F(ExploreTeams, TheLastCaptainsComeBackWithoutSoldiersAndShareThemOutPastAF
   Tap("KeldHintChoicePanel/root/RightBtn");
   EXPECT_EQ(Party().BattleTeams[2]->HeadCount.ToString(), "5/5");
   EXPECT_EQ(Party().BattleTeams[5]->HeadCount.ToString(), "4/4") << "she keeps her place in the formation";
+}
+
+TEST_F(ExploreTeams, WhoHasLeftTheFleetLeadsNobodyAshore) {
+  const SimpleCallback ways[] = {
+      [&] { KeldFleetMgrUI::CreatMe(ui->UIRoot.Get(), {})->Leave(); },  // for a battle of the war fleet
+      [] { Reload(); },                                                 // saved by an earlier edition
+  };
+  for (auto& way : ways) {
+    Party().SetBattleTeam(1, std::make_shared<LandExploreBattleTeam>("8001"));
+    Party().SetBattleTeam(2, std::make_shared<LandExploreBattleTeam>("8002"));
+    for (auto& ship : MyFleet().GetShipDatas())
+      if (ship->Cap == "8001") MyFleet().RemoveCap(ship);
+    way();
+    Open(20);
+    EXPECT_EQ(screen->teamList[0]->CapId, "8002");
+    EXPECT_FALSE(screen->teamList[1]);
+    screen->Kill();
+  }
 }
 
 TEST_F(ExploreTeams, ATeamChangesItsCaptainOrIsTakenOffAndLeavingWritesNothing) {

@@ -221,6 +221,31 @@ TEST_F(Interior, TheFleetIsNamedAfterWhoeverHasTheFlagshipNow) {
   EXPECT_TRUE(isFree());
 }
 
+TEST_F(Interior, ACaptainTakenOffForAMomentCostsNoHands) {
+  Game().GainCap("8068");  // who finds room for more
+  const auto appoint = [](const char* id) {
+    Tap("KeldFleetPanel/Captain");
+    Tap(Game().GetMySailorData(id)->cfg.name);
+    Tap("SailorDetailPanel/root/MidBtn");
+    return Shown().SailorAmount.Cur;
+  };
+  Tap("SailBotInfo/FleetBtn");
+  for (auto& war : {Shared<KeldBattleTeamData>(), WarFleet()}) {
+    const auto enter = [&] { war ? KeldGameEvent::EnterFleetView_Battle(war, Hide()) : Explore(); };
+    enter();
+    EXPECT_EQ(appoint("8068"), war ? 0 : 24) << "nobody changes from one fleet to the other";
+    Shown().SetSailorCount(Shown().SailorAmount.Max);
+    const int crew = Shown().SailorAmount.Cur;
+    EXPECT_LT(appoint("8069"), crew);
+    Tap("Captain/RemoveCap");
+    Tap("Down/Btns/Close");
+    enter();
+    EXPECT_EQ(appoint("8068"), crew);
+    Tap("Captain/RemoveCap");
+    Tap("Down/Btns/Close");
+  }
+}
+
 TEST_F(Interior, TheCrewIsSharedOutWhenThereIsRoomOnAnotherShip) {
   Explore();
   Tap("Ways/Sailor");

@@ -1,5 +1,7 @@
 // The hub's pages of caravans and war fleets: who gets a card, what an editor accepts, and what a card tells
 // of a trip.
+#include "core/GameMain.h"
+#include "core/Global.h"
 #include "core/values/TimeTag.h"
 #include "fixtures/game_screen.h"
 #include "game/faction/BattleTeamDispatchData.h"
@@ -211,11 +213,12 @@ TEST_F(OtherFleets, AFleetOfWrecksGivesItsShipsAndCaptainsBack) {
 }
 
 TEST_F(OtherFleets, ABattleClosesTheHubWhateverIsMissing) {
+  Global::Main->sceneMgr->CurSceneName = "KeldPortScene";
   Game().FleetData->GetFlagShipData()->Cap = "";
   Ref<KeldFleetMgrUI> hub = KeldFleetMgrUI::CreatMe(ui->UIRoot.Get(), Note("closed"));
   hub->Kill();
   EXPECT_TRUE(Told() && hub);
-  hub->KillForBattle();
+  hub->Leave();
   EXPECT_FALSE(hub);
   EXPECT_EQ(log, "closed ");
 }

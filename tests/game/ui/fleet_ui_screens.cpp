@@ -21,6 +21,7 @@
 #include "ui/fleet/KeldEquiIcon.h"
 #include "ui/fleet/KeldFailReportDialog.h"
 #include "ui/fleet/KeldFailReportWidget.h"
+#include "ui/fleet/KeldFleetMgrPanel.h"
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/fleet/KeldFleetRepairPanel.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
@@ -108,7 +109,7 @@ TEST_F(FleetScreens, AShipTakenOffForAMomentCostsNoStores) {
   offAndOn();
   EXPECT_EQ(Fleet().FoodAmount.Cur, food);
   EXPECT_EQ(Fleet().SupAmount.Cur, supplies);
-  hub->KillForBattle();
+  hub->Leave();
   offAndOn();
   EXPECT_LT(Fleet().FoodAmount.Cur, food) << "where nobody manages fleets the cut stays";
 }
@@ -203,6 +204,25 @@ TEST_F(FleetScreens, TheHubHoldsWhoeverForgetsACaptain) {
   EXPECT_EQ(log, "left ");
   KeldDialog::Me->Kill();
   EXPECT_TRUE(UI::IsUIEmpty());
+}
+
+TEST_F(FleetScreens, TheHubHoldsNobodyWhereNoCaptainCanBeGiven) {
+  Fleet().RemoveCap(Fleet().GetFlagShipData());
+  const auto lets = [&](bool onlyWar) {
+    hub = KeldFleetMgrUI::CreatMe(ui->UIRoot.Get(), {});
+    if (onlyWar) hub->OnlyOpenBattleFleetpanel();
+    Press(hub->FleetMgrPanel->object(), "root/QuitBtn");
+    const bool gone = !hub;
+    if (hub) hub->Leave();
+    return gone;
+  };
+  EXPECT_FALSE(lets(false));
+  EXPECT_TRUE(lets(true)) << "the exploring fleet is on another page";
+  Global::Main->sceneMgr->CurSceneName = "KeldSeaScene";
+  EXPECT_TRUE(lets(false));
+  Global::Main->sceneMgr->CurSceneName = "KeldPortScene";
+  for (auto& officer : Game().GetEnableSailors()) officer->IsOccupy = 1;
+  EXPECT_TRUE(lets(false)) << "everybody is busy";
 }
 
 TEST_F(FleetScreens, AtSeaTheFleetStaysAsItIs) {

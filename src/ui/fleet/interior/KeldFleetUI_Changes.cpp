@@ -40,13 +40,23 @@ static void SetWarCaptain(KeldShipData& ship, const std::string& capId) {
     Game().GetMySailorData(capId)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
 }
 
+// Hands for whom the new captain has no room wait, as stores do, for one who has.
+static void FitCrew(KeldShipData& ship, int crew, int& waiting) {
+  crew += waiting;
+  ship.SetSailorCount(crew);
+  waiting = crew - ship.SailorAmount.Cur;
+  ship.BuildData();  // with too few she sails slower
+}
+
 void KeldFleetUI::SwitchSailor(const std::string& capId) {
+  const int crew = ShownShip()->SailorAmount.Cur;
   if (kind_ == Kind::War)
     SetWarCaptain(*ShownShip(), capId);
   else if (!capId.empty())
     MyFleet().AddCap(ShownShip(), capId);
   else if (KeldFleetMain::me->IsInPort)
     MyFleet().RemoveCap(ShownShip());
+  if (auto& stock = MyFleet().Stock) FitCrew(*ShownShip(), crew, stock->Sailors[ShownShip()->Type]);
   Redraw_();
 }
 
