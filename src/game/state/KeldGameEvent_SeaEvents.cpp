@@ -162,6 +162,7 @@ void KeldGameEvent::EnterEventBattle_Sea(const Event& eventData) {
   auto& row = KeldConfig::KXNpcFleetCfg[isPirates ? KeldConfig::RobFleet : KeldConfig::EventMonster]
                                        [eventData->ObjId];
   PayCost(*eventData);
+  if (KeldGameUtils::IsInPort()) MyFleet().UpdateStartSailorCount();  // it leaves for this fight
   std::string type = isPirates ? KeldConfig::RobFleet : KeldConfig::EventMonster;
   SimpleCallback won = [=] {
     SeaBattleWinCb(

@@ -9,6 +9,7 @@
 #include "engine/ui/Canvas.h"
 #include "fixtures/battle_fixture.h"
 #include "game/fleet/KeldShipDataCalculator.h"
+#include "game/sea/KXEventData.h"
 #include "game/sea/KeldNpcFleetData.h"
 #include "game/sea/scene/KeldPirateFleet.h"
 #include "game/sea/scene/SeaBattleDialog.h"
@@ -157,6 +158,34 @@ TEST_F(BattleTest, AShipThatHasLostItsHandsSailsSlowerAtOnce) {
   ASSERT_TRUE(ship->CheckLackSailor());
   EXPECT_LT(ship->Speed, speed);
   EXPECT_LE(KeldShipDataCalculator::CalcuShipSpeedAdd(*ship), gain) << "the fleet's screen says so";
+}
+
+// The office sends it; the last voyage had a smaller crew.
+TEST_F(BattleJourney, AFleetLostInAFightFromPortComesHomeWithHalfOfItsCrew) {
+  auto home = KeldGameUtils::GetMainPortData();
+  home->SetBuild();
+  Fleet().LossSailor(20);
+  Fleet().OnExitPort();
+  KeldGameEvent::EnterPort(home, false, false);
+  Frames(60);
+  Fleet().SetMaxSailor();
+  Fleet().GetFlagShipData()->SetSta(1);
+  const int crew = Fleet().GetSailorAmount().Cur;
+
+  auto hideout = std::make_shared<KXEventData>("e7", KeldConfig::KXEventCfgDic["e7"].Keys().front());
+  hideout->SetObjId(KeldConfig::KXNpcFleetCfg[KeldConfig::RobFleet].Keys().front());
+  KeldGameEvent::EnterSeaEvent(hideout);
+  while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
+  Frames(60);
+  Quiet();
+  KeldBattleMain::Me->OnTimeContinue();
+  KeldBattleShip& ship = *KeldBattleMain::Me->myShip;
+  ship.LossSta(ship.myData->CurSta);
+  LookOn();
+  for (; KeldDialog::Me; Frames(1)) KeldDialog::Me->OnClick();
+  Frames(300);
+  EXPECT_EQ(KeldGameUtils::GetInPortId(), home->PortId);
+  EXPECT_EQ(Fleet().GetSailorAmount().Cur, crew / 2);
 }
 
 TEST_F(BattleTest, MoraleIsWorthUpToSixTenths) {
