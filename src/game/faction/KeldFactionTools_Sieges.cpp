@@ -117,6 +117,7 @@ void KeldFactionTools::AIFactionOccupyPort(const std::string& faction, const std
     KeldGameLogsTools::AddLog_EnemyOccupyMyPort(faction, portId);
   else
     KeldGameLogsTools::AddLog_EnemyOccupyPort(faction, portId);
+  if (port->CheckPaidFor()) KeldGameLogsTools::AddLog_InvestLost(faction, portId);
   if (auto data = FactionManager::me->GetFactionObj(faction)) data->OccupyPort(portId);
   port->SetNation(faction);
   port->RecoverDef();

@@ -249,6 +249,11 @@ long long KeldPortData::GetInvestDay() const {
   return Left(InvestDay, GetInvestTimeNeed());
 }
 
+bool KeldPortData::CheckPaidFor() const {
+  return Nation == KeldConfig::NationNon &&
+         (CheckPortHasInvesed() || CheckPortIsInvesting() || CheckOpenBuild() || CheckVillageIsBuilding());
+}
+
 float KeldPortData::Progress_(const RealTimeTag_Int& timer, const char* error) const {
   if (timer.Value != 1) {
     tLog::LogError(error);
@@ -266,8 +271,11 @@ float KeldPortData::GetInvestProgress() const {
   return Progress_(InvestDay, "港口未在建设中");
 }
 
+// Whoever finishes it: what the player ordered there is over.
 void KeldPortData::SetBuild() {
   IsBuild = 1;
+  IsOpenBuild = 0;
+  BuildDay.ChangeValue(0);
   GotSailor = PairDataInt(SailorSupply_(), SailorSupply_());
   RecoverSupport();
 }
@@ -304,12 +312,12 @@ void KeldPortData::RefreshRealTimeData(long long tag) {
     InvestDay.ChangeValue(0);
     RefreshSailorMax();
     IsInvest = 1;
-    KeldGameLogsTools::AddLog_PortInvestOver(PortMap, PortId);
+    // Another power may have taken it meanwhile, here and below.
+    if (Nation == KeldConfig::NationNon) KeldGameLogsTools::AddLog_PortInvestOver(PortMap, PortId);
   }
   if (due(BuildDay)) {
-    BuildDay.ChangeValue(0);
     SetBuild();
-    KeldGameLogsTools::AddLog_PortBuildOver(PortMap, PortId);
+    if (Nation == KeldConfig::NationNon) KeldGameLogsTools::AddLog_PortBuildOver(PortMap, PortId);
     KeldForceTools::ChangeMyNationPort(*this);
   }
   for (auto& [id, building] : Buildings) building->RefreshRealTimeData(tag);

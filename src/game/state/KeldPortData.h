@@ -71,8 +71,10 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   bool CheckOpenBuild() const { return IsOpenBuild == 1; }
   void OpenBuild() { IsOpenBuild = 1; }
   bool CheckPortHasInvesed() const { return IsInvest == 1; }
-  bool CheckVillageIsBuilding() const { return BuildDay.Value == 1; }
-  bool CheckPortIsInvesting() const { return InvestDay.Value == 1; }
+  // What the player paid for runs on, but unseen while another power holds the place.
+  bool CheckVillageIsBuilding() const { return BuildDay.Value == 1 && Nation == "0"; }
+  bool CheckPortIsInvesting() const { return InvestDay.Value == 1 && Nation == "0"; }
+  bool CheckPaidFor() const;  // by the player, whose ally it isn't yet
   bool IsMainPort() const;
   Shared<BuildingDataBase> GetBuilding(const std::string& id) const { return Buildings.Get(id); }
 

@@ -234,6 +234,9 @@ void KeldGameLogsTools::AddLog_EnemyOccupyMyPort(const std::string& nation, cons
 void KeldGameLogsTools::AddLog_EnemyOccupyPort(const std::string& nation, const std::string& portId) {
   Write("d1040", {Nation(nation), SeaName(portId), PortName(portId)});
 }
+void KeldGameLogsTools::AddLog_InvestLost(const std::string& nation, const std::string& portId) {
+  Write("d1044", {PortName(portId), Nation(nation)});
+}
 void KeldGameLogsTools::AddLog_SiegeAttack(const std::string& portId, int loss, int left) {
   Write("d1031", {PortName(portId), Number(loss)}, {PortName(portId), Number(loss), Number(left)});
 }

@@ -61,6 +61,7 @@ class KeldGameLogsTools {
   static void AddLog_EnemyFleetSiege(const KeldPortData& port);
   static void AddLog_EnemyOccupyMyPort(const std::string& nation, const std::string& portId);
   static void AddLog_EnemyOccupyPort(const std::string& nation, const std::string& portId);
+  static void AddLog_InvestLost(const std::string& nation, const std::string& portId);
   static void AddLog_SiegeAttack(const std::string& portId, int loss, int left);
   static void AddLog_PirateFleetCome(const AttackNpcWarFleetData& fleet);
   static void AddLog_PirateFleetSiege(const AttackNpcWarFleetData& fleet);

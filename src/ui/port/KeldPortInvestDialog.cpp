@@ -102,7 +102,7 @@ void KeldPortInvestWidget::Answers_(const char* state, const char* label,
 
 void KeldPortInvestWidget::RefreshStateInfo() {
   const KeldPortData& port = *PortData;
-  bool isInvesting = port.Nation == "0" && !port.CheckPortHasInvesed() && port.CheckPortIsInvesting();
+  bool isInvesting = !port.CheckPortHasInvesed() && port.CheckPortIsInvesting();
   object()->Find("root/Investing")->SetActive(isInvesting);
   if (isInvesting) {
     object()->Find("root/Full")->SetActive(false);

@@ -57,7 +57,6 @@ PortBuildWidget* PortBuildWidget::CreatMe(Object* parent, long long seconds, con
   auto* widget = StagioUtils::CreateObjBinding<PortBuildWidget>(Res, parent);
   widget->NeedInfo = needInfo;
   widget->object()->Find<Text>("root/Time")->SetText(Format(TimeStr, LongExtend::ToHM_CN(seconds)));
-  widget->object()->Find("root/Full")->SetActive(!KeldForceTools::CheckAddNation());
   widget->Choice = KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/Choice"),
                                                 {widget, &PortBuildWidget::OnCancel},
                                                 {widget, &PortBuildWidget::OnBuild}, "取消", "确认", false);
@@ -66,6 +65,9 @@ PortBuildWidget* PortBuildWidget::CreatMe(Object* parent, long long seconds, con
 }
 
 void PortBuildWidget::RefreshInfo() {
+  const bool isFull = !KeldForceTools::CheckAddNation();
+  object()->Find("root/Full")->SetActive(isFull);
+  object()->Find("root/Risk")->SetActive(!isFull && !isFreeView);
   Object* costs = object()->Find("root/Costs");
   for (Object* old : costs->Children()) old->Destroy();
   auto need = KeldGameUtils::GetMatsDic(NeedInfo);

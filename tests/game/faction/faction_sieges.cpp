@@ -145,5 +145,50 @@ TEST_F(Sieges, AWonBattleLeavesThePortToNobody) {
   EXPECT_EQ(Of("f107")->OwnPorts.size(), fishing);
 }
 
+TEST_F(Sieges, WhoPaidForAPortHearsThatItIsTakenAndNotThatItIsReady) {
+  struct Case {
+    const char* port;
+    void (*pay)(KeldPortData&);
+    int told;
+  };
+  for (const Case& c : {Case{"7013", [](KeldPortData& port) { port.SetBuildDay(); }, 1},
+                        {"7014", [](KeldPortData& port) { port.SetInvestDay(); }, 1},
+                        {"7016", [](KeldPortData& port) { port.InvestComplete(); }, 1},
+                        {"7017", [](KeldPortData&) {}, 0}}) {
+    SCOPED_TRACE(c.port);
+    Game().GameLogs->ClearAllLog();
+    Give(c.port, "0");
+    c.pay(*At(c.port));
+    KeldFactionTools::FactionOccupyPort("f105", c.port);  // pirates, who finish no village
+    EXPECT_EQ(Diary("d1044"), c.told);
+    EXPECT_FALSE(At(c.port)->CheckVillageIsBuilding() || At(c.port)->CheckPortIsInvesting());
+    PassSeconds(At(c.port)->GetBuildDayNeed());
+    EXPECT_EQ(Diary("d1001") + Diary("d1002"), 0);
+  }
+}
+
+TEST_F(Sieges, AnInvestmentGoesOnInAPortWonBackInTime) {
+  Give(place, "0");
+  At(place)->SetInvestDay();
+  KeldFactionTools::FactionOccupyPort("f102", place);
+  KeldFactionTools::FactionOccupyPort(Player, place);
+  EXPECT_TRUE(At(place)->CheckPortIsInvesting());
+  PassSeconds(At(place)->GetInvestTimeNeed());
+  EXPECT_TRUE(At(place)->CheckPortHasInvesed());
+  EXPECT_EQ(Diary("d1002"), 1);
+}
+
+TEST_F(Sieges, AVillageThatANationHasFinishedIsNoBuildingSiteWhenWonBack) {
+  auto village = At("7013");
+  Give("7013", "0");
+  village->SetBuildDay();
+  village->OpenBuild();
+  KeldFactionTools::FactionOccupyPort("f102", "7013");
+  KeldFactionTools::FactionOccupyPort(Player, "7013");
+  EXPECT_TRUE(village->CheckBuildComplete());
+  EXPECT_FALSE(village->CheckVillageIsBuilding());
+  EXPECT_FALSE(village->CheckOpenBuild());
+}
+
 }  // namespace
 }  // namespace KeldSea

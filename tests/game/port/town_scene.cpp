@@ -680,8 +680,10 @@ TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {
 TEST_F(Town, WhoMayHoldNoMorePortsReadsSoBeforeHePaysForOne) {
   Enter("7017", false);
   const auto isTold = [] {
-    auto* costs = PortBuildWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), 60, "6601,1");
-    return costs->object()->Find("root/Full")->ActiveSelf();
+    auto* costs = PortBuildWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), 60, "6601,1")->object();
+    const bool isFull = costs->Find("root/Full")->ActiveSelf();
+    EXPECT_NE(costs->Find("root/Risk")->ActiveSelf(), isFull) << "both lie in one place";
+    return isFull;
   };
   EXPECT_FALSE(isTold());
   for (const char* port : {"7014", "7003"})

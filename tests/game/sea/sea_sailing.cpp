@@ -190,7 +190,7 @@ TEST_F(SeaTest, WhatHappensWhenAPortIsTouched) {
   touch();
   EXPECT_TRUE(Says("21014"));
   EXPECT_FALSE(Ship().fleetView->IsMoving);
-  port->BuildDay = RealTimeTag_Int(0);
+  port->Nation = "f102";  // whose people finished it
 
   port->WarState = PortWarState::Besieged;
   touch();
