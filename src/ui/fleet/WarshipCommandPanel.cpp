@@ -28,6 +28,7 @@ static const char* const EventCostHint = "挑战{0}需要消耗<color=#F8B000>{1
 static const char* const AttackProtectCostHint =
     "攻击或保护需要消耗<color=#F8B000>{0}</color>点命令书（当前持有{1}/{2}）";
 static const char* const BesiegerHint = "\n围城的舰队战力<color=#F8B000>{0}</color>";
+static const char* const ComingHint = "\n敌舰还在路上，先到就等等它们";
 static const char* const NoBesiegerHint = "\n眼下没人围城，保护它多半是数海鸥";
 static const MadeFrom<WarshipCommandPanel> madeWarshipCommandPanel{
     "Prefab/KeldSeaMod/UI/Warship/WarshipCommand"};
@@ -93,7 +94,7 @@ void WarshipCommandPanel::RefreshPortInfo_() {
 static std::string SiegeHint(const KeldPortData& port) {
   if (KeldFactionTools::CheckPlayerEnemyPort(port)) return "";
   auto besiegers = KeldFactionTools::GetSiegeFleetOfPort(port.PortId);
-  if (besiegers.empty()) return NoBesiegerHint;
+  if (besiegers.empty()) return KeldFactionTools::CheckAIAttacking(port.PortId) ? ComingHint : NoBesiegerHint;
   return Format(BesiegerHint, KeldBattleCalculator::GetBattleFleetPow(SeaBattleFleetData(*besiegers[0])));
 }
 

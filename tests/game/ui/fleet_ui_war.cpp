@@ -125,6 +125,7 @@ TEST_F(WarScreens, WhoProtectsAPortReadsHowStrongItsBesiegersAre) {
   fleet->SetDispatchBattle(
       std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, 0, 0));
   nation.SendWarFleet(fleet);
+  EXPECT_TRUE(says("还在路上"));
   fleet->NpcFleetDataUpdate();  // it has arrived
   EXPECT_FALSE(says("没人围城"));
   auto* besieger = BattleTeamInfoItem::CreatMe(ui->UIRoot.Get());
