@@ -236,6 +236,24 @@ TEST_F(TouchTest, ADoubleTapPressesNothingThatItHasBroughtUp) {
   EXPECT_EQ(clicks, 6) << "meant, as the finger has moved there";
 }
 
+TEST_F(TouchTest, ASingleButtonTakesADoubleTapAsOneAndLosesNoCalmTap) {
+  Button* sell = Screen("/a: {color: white, size: 100, button: true}\n")->Find<Button>("a");
+  sell->OnClick(Count());
+  sell->SetSingle(true);
+  auto tapAfter = [this](float pause) {
+    for (float left = pause; left > 0; left -= 0.05f) Loop::Frame(0.05f);
+    Down(middle), Up(middle);
+  };
+  tapAfter(0.5f);
+  EXPECT_FALSE(Pointer::Takes(middle)) << "a script waits";
+  tapAfter(0.2f);
+  EXPECT_EQ(clicks, 1);
+  tapAfter(0.2f);
+  EXPECT_EQ(clicks, 2) << "whoever taps on isn't kept waiting by the tap that didn't count";
+  for (int taps = 0; taps < 8; ++taps) tapAfter(0.4f);
+  EXPECT_EQ(clicks, 10);
+}
+
 TEST_F(TouchTest, WhatAButtonSaysTellsWhetherItIsTheSame) {
   auto tapFourTimesASecond = [this](int times) {
     while (times-- > 0) {

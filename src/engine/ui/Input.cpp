@@ -229,6 +229,8 @@ class Finger {
       same = now->Path() == pressedPath_ && now == Above(Hit::First(began).object, takes);
     if (!same || std::exchange(tapped_, true)) return;
     selected = now;
+    // What it offers next has to be seen, too.
+    if (const Button* button = now->Get<Button>(); button && button->IsSingle()) seenFor_ = 0;
     Tell(now, &Widget::OnTap);
   }
 

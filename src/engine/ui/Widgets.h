@@ -32,6 +32,9 @@ class Button : public Widget {
   // What it grows to while the finger passes over it. One that was pressed keeps it until the finger has
   // passed again. 1: it stays as it is.
   void SetHover(float scale, float seconds = 0.01f) { hover_ = scale, hoverTime_ = seconds; }
+  // It stays, and the next press is dear or for another thing: a double tap presses it once.
+  void SetSingle(bool on) { single_ = on; }
+  bool IsSingle() const { return single_; }
 
   static inline std::string DefaultSound;  // the path of what buttons play that name no sound of their own
 
@@ -51,7 +54,7 @@ class Button : public Widget {
   std::vector<SimpleCallback> handlers_;
   const Sprite *looks_[5] = {}, *shown_ = nullptr;
   std::optional<std::string> sound_;
-  bool interactable_ = true, bounce_ = true, pressed_ = false, grayed_ = false;
+  bool interactable_ = true, bounce_ = true, pressed_ = false, grayed_ = false, single_ = false;
   Vector2 rest_{1, 1};  // its scale when it does not bounce
   float hover_ = 1, hoverTime_ = 0;
   bool raised_ = false;  // stands at its hover scale

@@ -70,9 +70,10 @@ TreasureMarketSellWidget* TreasureMarketSellWidget::CreatMe(Object* parent, cons
   auto* widget = StagioUtils::CreateObjBinding<TreasureMarketSellWidget>(Res, parent);
   widget->PortId = pId;
   widget->FleetData = std::move(fData);
-  KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoiceSpot"),
-                               {widget, &TreasureMarketSellWidget::OnCloseClick},
-                               {widget, &TreasureMarketSellWidget::OnSellClick}, "拒绝", "卖出", false);
+  auto* choice = KeldTalkChoice_Two::CreateMe(
+      widget->object()->Find("root/ChoiceSpot"), {widget, &TreasureMarketSellWidget::OnCloseClick},
+      {widget, &TreasureMarketSellWidget::OnSellClick}, "拒绝", "卖出", false);
+  choice->GetRightBtnPos()->Get<Button>()->SetSingle(true);
   widget->pageView = widget->list_->Add<PageView>();
   auto makeIcon = [widget](Object* place) -> ViewObjBase* {
     auto* icon = TreasureIconWidget::CreatMe(place);

@@ -25,6 +25,7 @@ void KeldDrawItemInfoPanel::Init(const GachaSailorData& result, const std::strin
   SetSortingOrder(UIOrderLayer::UpWindow);
   btn_Return->SetClick({this, &KeldDrawItemInfoPanel::OnReturnClick});
   btn_Redraw->SetClick({this, &KeldDrawItemInfoPanel::OnRedrawClick});
+  btn_Redraw->SetSingle(true);
   SetSailorInfo_(result);
   OnSecondRefresh();
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldDrawItemInfoPanel::OnSecondRefresh});

@@ -30,6 +30,7 @@ void KeldFragStorePanel::Init() {
   for (const char* rare : {"SS", "S", "A", "B"})
     ess_->Find(rare)->Find<Button>("btn_Add")->SetClick({this, &KeldFragStorePanel::OnGetFreag});
   btn_Refresh->SetClick({this, &KeldFragStorePanel::OnRefresh});
+  btn_Refresh->SetSingle(true);
   btn_SellEss->SetClick({this, &KeldFragStorePanel::OnSellEss});
   Show();
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldFragStorePanel::OnSecondRefresh});

@@ -18,6 +18,7 @@ void SailorUpPanel::Open_(const Sailor& sailor, SimpleCallback exitCb, SimpleCal
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Cancel->SetClick({this, &SailorUpPanel::OnReturnClick});
   btn_Ok->SetClick(std::move(onUp));
+  btn_Ok->SetSingle(true);
   RefreshInfo();
 }
 

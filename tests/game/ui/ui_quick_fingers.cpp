@@ -1,10 +1,22 @@
 // Who taps twice, or on and on, in the real town: he gets what he tapped first and nothing besides.
 #include "engine/draw/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "fixtures/home_port.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldPlayerRoleData.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/port/KeldTechTools.h"
 #include "game/port/scene/KeldPortView.h"
+#include "game/state/KeldForceData.h"
+#include "game/trade/TreasureData.h"
+#include "ui/map/hud/KeldWalletDetailPanel.h"
+#include "ui/port/KeldTreasureTrade.h"
+#include "ui/port/college/TechLvUpPanel.h"
 #include "ui/sailor/KeldDrawResultPanel.h"
 #include "ui/sailor/KeldDrawSailorMgr.h"
+#include "ui/sailor/KeldFragStorePanel.h"
+#include "ui/sailor/KeldSailorSkillUpPanel.h"
+#include "ui/task/KeldAchRewardPanel.h"
 
 namespace KeldSea {
 
@@ -40,9 +52,76 @@ TEST_F(QuickFingers, InTheTavernPayForOneSailor) {
   const int gold = Gold();
   TapTwice("CoinDrawPanel/root/DrawBtn");
   EXPECT_EQ(gold - Gold(), KeldConfig::GoldDrawCost);
+  TapTwice("ItemInfoPanel/root/DrawBtn");
+  EXPECT_EQ(gold - Gold(), 2 * KeldConfig::GoldDrawCost);
   TapTwice("ItemInfoPanel/root/CancelBtn");
-  EXPECT_EQ(gold - Gold(), KeldConfig::GoldDrawCost);
+  EXPECT_EQ(gold - Gold(), 2 * KeldConfig::GoldDrawCost);
   EXPECT_FALSE(Shows("ItemInfoPanel"));
+}
+
+TEST_F(QuickFingers, SellOneTreasureAndSeeTheNext) {
+  auto& fleet = *Game().FleetData;
+  for (const char* id : {"tr101", "tr102", "tr103"})
+    fleet.AddTreasure(std::make_shared<TreasureData>(id, 0, ""));
+  const int price = TreasureCalculator::CalculatorTreasureSellPrice(*fleet.GetTreasures()[0],
+                                                                    KeldGameUtils::GetMainPortData()->PortId);
+  KeldTreasureTrade::CreatMe(KeldUIManager::GetSceneUIRoot(), {});
+  const auto listen = [] { KeldNpcChat::Me->OnClick(), KeldNpcChat::Me->OnClick(); };
+  listen();
+  Tap("出售");
+  listen();
+  const int gold = Gold();
+  TapTwice("TreasureVillageSell/root/ChoiceSpot/TalkChoice_2/YesBtn");
+  EXPECT_EQ(Gold() - gold, price);
+  EXPECT_EQ(fleet.GetTreasures().size(), 2u);
+}
+
+TEST_F(QuickFingers, PayOnceWhereTheButtonStays) {
+  auto hero = Game().GetMySailorData("8070");
+  while (hero->lv < 22) hero->LevelUp();
+  KeldForceData::Me->Level = 10;
+  auto feast = KeldTechTools::GetTechLvDic("0")[2].front();
+  feast->LevelUp();
+  KeldPlayerRoleData::me->Wallet = 0;
+  const auto points = KeldConfig::TechDotId, carrots = KeldConfig::CarrotId, word = "SA8070";
+  for (auto* mat : {KeldConfig::GoldID, points, carrots, word}) KeldGameUtils::GetMat(mat, 500000, false);
+  const struct {
+    std::function<void()> open;
+    const char *button, *mat;
+    int price;
+  } cases[] = {
+      {[] { KeldUIManager::CreatePanel<KeldFragStorePanel>(); }, "FragStorePanel/root/Refresh/Btn", carrots,
+       KeldConfig::RefreshStoreCost},
+      {[] { KeldUIManager::CreatePanel<KeldWalletDetailPanel>(); }, "BagDetailPanel/root/YesBtn", carrots,
+       KeldConfig::BuyWalletCost},
+      {[&] { KeldUIManager::CreatePanel<TechLvUpPanel>()->SetData(feast); },
+       "StudyUPGrade/root/Buttons/StudyBtn", points, 70},
+      {[&] { KeldUIManager::CreatePanel<KeldSailorSkillUpPanel>()->Init(hero, hero->SeaSkillAbi, {}); },
+       "SailorSkillUPGrade/root/Popup/BG/Layout/Button_Ok", word, 6},
+  };
+  for (auto& c : cases) {
+    c.open();
+    const int held = Have(c.mat);
+    TapTwice(c.button);
+    EXPECT_EQ(held - Have(c.mat), c.price) << c.button;
+    KeldUIManager::CloseAll();
+  }
+}
+
+TEST_F(QuickFingers, ReadWhichTitleIsTheirs) {
+  int closed = 0;
+  KeldUIManager::CreatKeldDialog(
+      "30011", [&] { KeldUIManager::CreatePanel<KeldAchRewardPanel>()->ReturnCallback = [&] { ++closed; }; });
+  const Vector2 middle = Canvas::ScreenSize() / 2;
+  while (!Shows("AchieveReward")) Touch(middle), Frames(2);  // ten in a second
+  Frames(7);
+  Touch(middle);
+  EXPECT_EQ(closed, 0);
+  Frames(20);
+  Touch(middle);
+  Frames(30);
+  EXPECT_EQ(closed, 1);
+  EXPECT_FALSE(Shows("AchieveReward"));
 }
 
 TEST_F(QuickFingers, WelcomeAWholeTableAndInviteNoOtherOne) {

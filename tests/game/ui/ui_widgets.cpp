@@ -1,6 +1,8 @@
 // The small parts that screens are made of: costs and rewards, lists with pages and filters, presses that
 // explain.
 #include "config/KeldConfig.h"
+#include "core/views/StagioUtils.h"
+#include "engine/script/Seen.h"
 #include "engine/ui/Canvas.h"
 #include "fixtures/game_screen.h"
 #include "game/fleet/KeldPlayerRoleData.h"
@@ -146,6 +148,20 @@ TEST_F(Widgets, AFingerThatRestsIsALongPress) {
   Seconds(0.4f);
   press->object()->SetActive(false);
   EXPECT_EQ(log, "()") << "what is hidden under the finger lets go";
+}
+
+TEST_F(Widgets, ASheetThatGoesOnByATapTakesItOnItsHeadingAndPictureToo) {
+  const struct {
+    const char *sheet, *button, *part;
+  } cases[] = {{"Task/AchieveReward", "root/MainBG", "root/Badge/Plate"},
+               {"Task/SideStoryAccept", "root/Mask", "root/Info/Sign"},
+               {"Port/College/FindTrove", "Background", "root/Icon"}};
+  for (auto& c : cases) {
+    Object* sheet = StagioUtils::CreateObj(Format("Prefab/KeldSeaMod/UI/{0}", c.sheet), screen);
+    Frames(30);  // it has opened
+    EXPECT_EQ(Pointer::AllUnder(Seen::Middle(sheet->Find(c.part))).at(0), sheet->Find(c.button)) << c.sheet;
+    sheet->Destroy();
+  }
 }
 
 TEST_F(Widgets, HelpStaysOnTheScreen) {

@@ -19,6 +19,7 @@ void KeldRefillPanelBase::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Close->SetClick({this, &KeldRefillPanelBase::OnClose_});
   btn_Buy->SetClick({this, &KeldRefillPanelBase::OnBuy_});
+  btn_Buy->SetSingle(true);
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldRefillPanelBase::ShowInfo_});
   ShowInfo_();
 }

@@ -14,6 +14,7 @@ void TechLvUpPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Cancel->SetClick({this, &TechLvUpPanel::OnCancel});
   btn_Study->SetClick({this, &TechLvUpPanel::OnStudy});
+  btn_Study->SetSingle(true);
 }
 
 void TechLvUpPanel::SetData(Shared<KeldTechNodeData> node) {
