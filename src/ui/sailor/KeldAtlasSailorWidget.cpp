@@ -77,6 +77,7 @@ void KeldAtlasSailorWidget::RefreshInfo() {
     fill_->SetColor({1, 1, 1, 1});
   else
     fill_->ResetColor();
+  go_ArrowUp->SetActive(false);  // SetUnget shows it
   RedDot->RefreshShow();
 }
 

@@ -151,6 +151,18 @@ TEST_F(SailorScreens, TheListShowsWhoIsThereAndWhoCouldCome) {
   EXPECT_EQ(log, "closed ");
 }
 
+TEST_F(SailorScreens, OnlyWhoCanComeIsTicked) {
+  Give("SA8001,30");
+  auto* list = KeldUIManager::CreatePanel<KeldSailorGeneralPanel>();
+  list->Init({});
+  auto& card = *list->WidgetList.back();
+  EXPECT_TRUE(On(card.object(), "Frag/ArrowUp"));
+  card.ForceClick();
+  KeldGameUtils::ConvertSailorFrag("8001", 1);
+  list->DetailPanel->OnExit();
+  EXPECT_FALSE(On(card.object(), "Frag/ArrowUp"));
+}
+
 TEST_F(SailorScreens, OnlyAnotherFilterBringsTheListBackToItsTop) {
   auto* book = KeldUIManager::CreatePanel<KeldSailorRecordPanel>();
   auto* list = book->object()->GetBelow<ScrollArea>();
