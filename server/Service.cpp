@@ -12,7 +12,7 @@ namespace {
 constexpr const char* Fail = "600";
 constexpr const char* NotYet = "602";
 constexpr const char* Illegal = "606";
-constexpr const char* Damaged = "607";
+constexpr const char* Damaged = "607";  // or full: the player is told to look into the data folder
 constexpr long long FiveDays = 432000;
 constexpr int Slots = 6;  // of the first mode
 constexpr size_t ShortText = 128, SaveText = 16 << 20;
@@ -147,7 +147,7 @@ Reply Service::Login(const Json& request) try {
                                 {"minisave", account->mini},
                                 {"mdata", Json::Object({{"gcarrot", account->gold}})},
                                 {"regdate", account->registered}})};
-} catch (const DamagedData& error) {
+} catch (const DatabaseError& error) {
   throw Refused{Damaged, error.what()};
 }
 

@@ -78,3 +78,24 @@ test('a reward or an exchange whose answer is lost is there at the next start, o
     `${Choose}${Login}${Continue}${Carrots}expect PlayerHeadInfo/Pages/Research/Carrot/text 290\n`,
   );
 });
+
+test('a paid draw that is not saved, or whose answer is lost, says so and ends the game', async () => {
+  const folder = player('draw');
+  const Confirm = 'tap KeldHintPanel/root/ConfirmBtn\n';
+  const letter = 'mail local-ann 奶奶的包裹 请一桌。 {"1014":1200}';
+  await journey(folder, {}, `${Choose}${Login}${ToHomePort}run 1\n`);
+  await run('keldsea-server', ['--data', `${folder}/server`, ...letter.split(' ')]);
+  const Read = 'tap PlayerHeadInfo/Bottom/MailBtn\ntap "奶奶的包裹"\ntap MailDetailPanel/root/ReadBtn\n';
+  await journey(folder, {}, `${Choose}${Login}${Continue}${Read}${Confirm}`);
+
+  const Draw = 'has 1014 1200\ntap SailBotInfo/Recruit\ntap PickDrawPanel/root/TenBtn\n';
+  const told = `expect KeldHintPanel/root/Notice 招募可能没存上\n${Confirm}run 1\nshot on\n`;
+  for (const [fault, before] of [
+    ['denied', ''],
+    ['lost', `expect KeldHintPanel/root/Notice 网络连接失败！\n${Confirm}`],
+  ]) {
+    const draw = journey(folder, { 'login/save': [fault] }, Choose + Login + Continue + Draw + before + told);
+    await assert.rejects(draw, /shot on: the game has ended before/);
+  }
+  await journey(folder, {}, `${Choose}${Login}${Continue}has 1014 0\n`);
+});

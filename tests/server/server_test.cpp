@@ -61,6 +61,16 @@ class ServerTest : public ::testing::Test {
     reply["code"] = reply["code"]["code"].AsString();
     return reply;
   }
+  Json AskOnFullDisk(const std::string& mode, const std::string& path, const std::string& request) {
+    signal(SIGXFSZ, SIG_IGN);
+    rlimit limit{};
+    getrlimit(RLIMIT_FSIZE, &limit);
+    const rlimit full{1, limit.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &full);
+    const Json reply = Ask(mode, path, request);
+    setrlimit(RLIMIT_FSIZE, &limit);
+    return reply;
+  }
   std::string Code(const std::string& path, const std::string& request) {
     return Ask(keld, path, request)["code"].AsString();
   }
@@ -234,15 +244,14 @@ TEST_F(ServerTest, AnAccountBegunWhileTheClockWasAheadClosesAfterFiveDaysToo) {
 TEST_F(ServerTest, ItsClockGoesOnWhileTheDiskIsFull) {
   LogIn();
   date = "2026-4-1-8-0-0";
-  signal(SIGXFSZ, SIG_IGN);
-  rlimit limit{};
-  getrlimit(RLIMIT_FSIZE, &limit);
-  const rlimit full{1, limit.rlim_max};
-  setrlimit(RLIMIT_FSIZE, &full);
-  const Json time = Ask(keld, "bclock/bclock", "{}")["data"]["time"];
-  setrlimit(RLIMIT_FSIZE, &limit);
-  EXPECT_EQ(time, "2026-5-1-8-0-0");
+  EXPECT_EQ(AskOnFullDisk(keld, "bclock/bclock", "{}")["data"]["time"], "2026-5-1-8-0-0");
   EXPECT_EQ(Store(folder).ClockAhead(), 0) << "it was not full";
+}
+
+TEST_F(ServerTest, WhoCannotLogInForAFullDiskIsSentToTheFolder) {
+  Open();
+  EXPECT_EQ(AskOnFullDisk(keld, "login/", Ann)["code"], "607");
+  EXPECT_EQ(Code("login/", Ann), "100");
 }
 
 TEST_F(ServerTest, AMailIsReadOnce) {

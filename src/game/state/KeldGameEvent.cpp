@@ -55,7 +55,8 @@ void KeldGameEvent::Save(SimpleCallback onSuccess, SimpleCallback onFailed) {
 void KeldGameEvent::DrawSailorSave(SimpleCallback onsuccess) {
   KeldSaveMgr::NetSave(std::move(onsuccess), [] {
     tLog::Log("抽卡存档失败，退出游戏");
-    Loop::Quit();
+    KeldUIManager::SystemMessageBox("招募可能没存上，游戏得关一下。\n再打开时，会从最近的存档继续。",
+                                    Loop::End);
   });
 }
 

@@ -24,7 +24,7 @@ class NetMessager : public Component {
   static constexpr const char* LoginTyep_WeChat = "WeChat";
   static constexpr const char* LoginType_Apple = "Apple";
   static constexpr const char* VERSION_NOTMATCH = "114";
-  static constexpr const char* DAMAGED = "607";  // the account that logs in, on this computer's own server
+  static constexpr const char* DAMAGED = "607";  // the data folder, damaged or full, refuses a login
 
   static inline std::string ENTRENCE_URL;  // the setting "EntranceUrl", or this computer's own server
   static inline std::string SER_URL;       // empty until the entrance has answered
