@@ -104,7 +104,7 @@ static void Grant(const std::string& matId, int count) {
 
 void KeldGameUtils::GetMat(const std::string& matId, int count, bool isShow) {
   if (count < 1) return tLog::LogError("获取材料为负：" + ToText(count));
-  if (RefuseIfFull(matId)) return;
+  if (isShow && RefuseIfFull(matId)) return;
   Grant(matId, count);
   if (isShow) ShowGetMatsFloating(MatName(matId), count);
 }

@@ -57,6 +57,7 @@ TEST_F(Force, AFullPurseSaysSoInPlaceOfAGain) {
   for (auto [id, stock, refusal] : {std::tuple{KeldConfig::WalletId, &role.Wallet, "行囊已满，不可再增加"},
                                     {KeldConfig::PolicyBookId, &role.PolicyBook, "策书已满，不可再增加"}}) {
     KeldUIManager::Notes.clear();
+    KeldGameUtils::GetMat(id, 2, false);  // what a lesson slips in isn't announced, nor refused aloud
     KeldGameUtils::GetMat(id, 5, true);
     EXPECT_EQ(*stock, 30);
     EXPECT_THAT(KeldUIManager::Notes, testing::ElementsAre(testing::HasSubstr(refusal)));
