@@ -20,6 +20,10 @@ static const MadeFrom<KeldTransferAnimationPanel> madeLoading{
     "Prefab/KeldSeaMod/UI/Port/Portal/TransferLoading", {KeldTransferAnimationPanel::Anim_Loading}};
 const std::vector<std::string> KeldTransferpanel::Ports{"7015", "7183", "7155", "7071", "7211"};
 
+static bool CanPay() {
+  return KeldGameUtils::CheckMat(KeldConfig::WalletId, -KeldConfig::TransferWalletCost);
+}
+
 void KeldTransferpanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
   btn_Close->SetClick({this, &KeldTransferpanel::Quit});
@@ -41,9 +45,9 @@ void KeldTransferpanel::OnPortClick(std::string portId) {
   if (portId == KeldPortMain::me->portData->PortId) return void(KeldUIManager::CreatNpcChat("fnchat367"));
   if (!KeldWorldData::me->GetPortData(portId)->CheckVisited())
     return void(KeldUIManager::CreatNpcChat("fnchat364"));
-  npcChat = KeldUIManager::CreatNpcChat(
-      KeldGameUtils::GetKXNpcTalk("fnchat365").GetMessageFormat({KeldGameUtils::GetPortName(portId)}), {},
-      {this, &KeldTransferpanel::ShowTransfreCost});
+  npcChat = KeldUIManager::CreatNpcChat(KeldGameUtils::GetKXNpcTalk(CanPay() ? "fnchat365" : "fnchat370")
+                                            .GetMessageFormat({KeldGameUtils::GetPortName(portId)}),
+                                        {}, {this, &KeldTransferpanel::ShowTransfreCost});
 }
 
 void KeldTransferpanel::ShowTransfreCost() {
@@ -52,8 +56,7 @@ void KeldTransferpanel::ShowTransfreCost() {
       KeldTalkChoice_Cost::CreateMe(npcChat->GetWidgetSpot(), {this, &KeldTransferpanel::CancelTransfer},
                                     {this, &KeldTransferpanel::TransferConfirm}, "取消", "传送", true);
   choice->SetCost(KeldConfig::WalletId, -KeldConfig::TransferWalletCost);
-  choice->SetRightBtnInteractable(
-      KeldGameUtils::CheckMat(KeldConfig::WalletId, -KeldConfig::TransferWalletCost));
+  choice->SetRightBtnInteractable(CanPay());
 }
 
 void KeldTransferpanel::CancelTransfer() {

@@ -13,6 +13,7 @@
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
+#include "engine/script/Seen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Touch.h"
 #include "fixtures/new_game.h"
@@ -795,6 +796,13 @@ TEST_F(Town, TheTransferStationLeadsWhereOneHasBeenForItsPrice) {
     EXPECT_FALSE(panel->npcChat) << closed;
   }
   KeldWorldData::me->GetPortData("7071")->SetVisited();
+  KeldGameUtils::UseMat(KeldConfig::WalletId, -3, false);  // who cannot pay hears why, and what helps
+  panel->OnPortClick("7071");
+  Read(panel->npcChat);
+  EXPECT_NE(Seen::TextOf(panel->npcChat->object()->Find("talk/TalkTextObj")).find("点上头的行囊"),
+            std::string::npos);
+  panel->CancelTransfer();
+  KeldGameUtils::GetMat(KeldConfig::WalletId, 3, false);
   panel->OnPortClick("7071");
   Read(panel->npcChat);
   panel->TransferConfirm();
