@@ -212,14 +212,37 @@ TEST_F(FirstOffices, ATransferEndsInTheOtherTown) {
   // Where the story waits, nobody talks into it.
   World().MyGameTask->OpenMainTask = "20410";
   Fleet().Gold = 40000;
+  Fleet().SetPortNavigation("32101");
   Open("Transfer");
   Tap("TransferPoint0/Button"), Tap("OKButton");
   ASSERT_TRUE(BySight::Await([] { return static_cast<bool>(QuestDialog::Instance); }));
   EXPECT_EQ(Global::portMain->PortData->PortID, "32102");
+  EXPECT_EQ(Fleet().TargetPort, "32101") << "still ahead";
   for (int i = 0; i < 60; ++i) Loop::Frame();
   EXPECT_EQ(Seen::ByPath("QuestDialog").size(), 1u);
   Read();
   EXPECT_FALSE(Global::portMain->Freaze);
+}
+
+// The voyage would end with the first hit.
+TEST_F(FirstOffices, NoPortIsAttackedWithAFlagshipThatCannotFight) {
+  Visit("32101", "31002;2102");
+  Open("Gov"), Read();
+  const auto flagship = Fleet().GetFlagShipData();
+  const int crew = std::exchange(flagship->CurSailorNum, 0), hull = flagship->CurSta;
+  const auto attack = [] { SpeakTo("GovernorButton"), Tap("OccupyButton"); };
+  attack();
+  EXPECT_TRUE(Hear("25106"));
+  flagship->CurSailorNum = crew, flagship->CurSta = 0;
+  attack();
+  EXPECT_TRUE(Hear("25107"));
+  flagship->CurSta = hull;
+  for (auto& ship : Fleet().ShipFlags)
+    if (ship != flagship) ship->CurSailorNum = ship->CurSta = 0;  // she just stays out of it
+  attack(), Read();
+  EXPECT_TRUE(Shows("YesBtn"));
+  Tap("NoBtn");
+  ExpectTownAgain();
 }
 
 TEST_F(FirstOffices, AGrudgeIsNotForgivenOnCredit) {

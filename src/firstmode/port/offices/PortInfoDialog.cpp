@@ -34,12 +34,17 @@ void PortInfoDialog::OpenPortInfo() {
 
 void PortInfoDialog::OnPortAttack() {
   if (MyFleetData().Nation == GameConfig::NationNon) return EndWith_(Talk(NoNationTalk));
-  if (!IsOwnPort_())
-    return Ask_(Talk(AttackTalk, {MyNationName()}), {this, &PortInfoDialog::AttackConfirm},
-                {this, &PortInfoDialog::Kill}, "确认");
-  Talks talks = Talk(SameNationTalk, {MyNationName()});
-  talks.at(1) = talks.at(1).GetMessageFormat({MyNationName()});
-  Interrupt_(talks);
+  if (IsOwnPort_()) {
+    Talks talks = Talk(SameNationTalk, {MyNationName()});
+    talks.at(1) = talks.at(1).GetMessageFormat({MyNationName()});
+    return Interrupt_(talks);
+  }
+  // The first hit would end the voyage. Her companions without hands or hull just stay out of the battle.
+  const auto flagship = MyFleetData().GetFlagShipData();
+  if (flagship->CurSailorNum == 0) return EndWith_(Talk(UnmannedTalk));
+  if (flagship->CurSta == 0) return EndWith_(Talk(WreckTalk));
+  Ask_(Talk(AttackTalk, {MyNationName()}), {this, &PortInfoDialog::AttackConfirm},
+       {this, &PortInfoDialog::Kill}, "确认");
 }
 
 void PortInfoDialog::AttackConfirm() {

@@ -9,7 +9,8 @@ class PortData;
 class PortInfoDialog : public BuildingDialog {
  public:
   static constexpr const char *NoNationTalk = "25028", *SameNationTalk = "25022", *AttackTalk = "25029",
-                              *AttackSuccessTalk = "25023", *InvestSuccessTalk = "25021",
+                              *UnmannedTalk = "25106", *WreckTalk = "25107", *AttackSuccessTalk = "25023",
+                              *InvestSuccessTalk = "25021",
                               *CannotInvestHint = "该港口与您不属于同一势力,您需要先占领该港口再进行投资!",
                               *InvestChoiceHint = "投资该港口需要花费{0},是否投资?",
                               *LackGoldHint = "金币不足";
