@@ -19,6 +19,7 @@
 #include "core/scenes/VillageScene.h"
 #include "firstmode/records/GameDataManager.h"
 #include "firstmode/records/WorldData.h"
+#include "firstmode/world/GameEventManager.h"
 
 using namespace KeldSea;
 
@@ -149,6 +150,7 @@ void GameMain::LoadPortDefendBattleScene(std::string enemyType, WarTeam battlete
 
 void GameMain::StartNewGame() {
   GameData = std::make_shared<GameDataManager>();
+  GameEvent->AutoSaveCount = 0;  // its first port is saved
   LoadPreviewScene({this, &GameMain::EnterFirePort_});
 }
 

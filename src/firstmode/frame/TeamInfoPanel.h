@@ -20,6 +20,7 @@ class TeamInfoPanel : public PanelBase {
   void SetNavationActive(bool on);
   void SetMissionBtnActive(bool on);
   void SetCenterBtnActive(bool on);
+  void SetNoticesActive(bool on) { notices_->SetActive(on); }
   void SetWarningHint(bool on) { warningHint->SetActive(on); }
   void SetLackFoodsHint(bool on) { lackFoodsHint->SetActive(on); }
 
@@ -67,7 +68,7 @@ class TeamInfoPanel : public PanelBase {
       btn_Principal{this, "body/Widgets/FunctionArea/MainStoryBtn"},
       btn_FleeManager{this, "body/FleetManageBtn"}, btn_MapOnPort{this, "body/Widgets/MapOnPortBtn"};
   Child<Object> newTask_{this, "body/Widgets/FunctionArea/MainStoryBtn/NewTaskHint"};
-  Child<Object> img_MapOnPort{this, "body/NoticeArea/MapOnPortBtn"},
+  Child<Object> notices_{this, "body/NoticeArea"}, img_MapOnPort{this, "body/NoticeArea/MapOnPortBtn"},
       lackFoodsHint{this, "body/NoticeArea/Notice_Bg"}, warningHint{this, "body/NoticeArea/little_sea_Red"};
   Child<Object> exit_{this, "body/QuitBtnPos"}, sort_{this, "body/SailorSortPos"},
       ship3_{this, "body/ShipManagePos3"}, ship4_{this, "body/Widgets/ShipManagePos4"},

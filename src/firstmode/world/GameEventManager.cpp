@@ -75,6 +75,7 @@ void GameEventManager::CheckTaskExitPort_(Id portId) {
 }
 
 void GameEventManager::TransferPort(const Shared<PortData>& port, SimpleCallback OnEnterPort) {
+  if (MyFleetData().TargetPort == port->PortID) MyFleetData().CancelNavigation();
   Global::Main->LoadPortScene(port, std::move(OnEnterPort));
   Global::GameWorldData->SetCurFleetPos(port->ExitPos);
 }

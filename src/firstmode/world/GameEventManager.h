@@ -26,7 +26,7 @@ class GameEventManager : public Held {
   void EnterVillage(const Shared<VillageData>& village);
   void ExitVillage() { Sail_(); }
 
-  // The first port that is entered in a run saves the game, then every third one.
+  // The first port that is entered in a run or a new journey saves the game, then every third one.
   void AutoSave();
   int AutoSaveCount = 0;
   static constexpr int AutoSaveDelta = 3;

@@ -200,9 +200,11 @@ TEST_F(FirstOffices, ATransferEndsInTheOtherTown) {
   EXPECT_FALSE(BySight::Usable("OKButton"));
   Tap("CancelButton");
   ++Fleet().Gold;
+  Fleet().SetPortNavigation("32187");
   Tap(entry), Tap("OKButton");
   ASSERT_TRUE(BySight::Await([] { return static_cast<bool>(QuestDialog::Instance); }));
   EXPECT_EQ(Global::portMain->PortData->PortID, "32187");
+  EXPECT_EQ(Fleet().TargetPort, "") << "reached";
   EXPECT_EQ(World().CurSeaId, "30023");
   EXPECT_EQ(Fleet().Gold, 0);
   EXPECT_TRUE(Global::portMain->Freaze);

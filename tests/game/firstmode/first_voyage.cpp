@@ -511,20 +511,20 @@ TEST_F(FirstVoyage, NineSailorsFillTwoPages) {
 
 // --- The flow
 
-TEST_F(FirstVoyage, PortsSaveOnTheFirstVisitAndThenOnEveryThird) {
+TEST_F(FirstVoyage, PortsSaveOnAJourneysFirstVisitAndThenOnEveryThird) {
   NewGame();
   Sail();
-  const auto port = Record().AreaPorts.Get("32102");
+  const auto arrive = [] { return BySight::Await([] { return !Global::Main->IsSwitching(); }); };
   SaveMgr::IsOffline = true;
   std::string saved;
-  for (int visit = 1; visit <= 7; ++visit) {
+  for (int visit = 1; visit <= 8; ++visit) {
+    if (visit == 8) Global::Main->StartNewGame(), arrive();
     SaveMgr::miniJson = {};
-    Global::Main->GameEvent->EnterPort(port);
-    BySight::Await([] { return !Global::Main->IsSwitching(); });
+    Global::Main->GameEvent->EnterPort(Record().AreaPorts.Get("32102")), arrive();
     if (SaveMgr::miniJson.Has("0")) saved += ToText(visit);
   }
   SaveMgr::IsOffline = false, SaveMgr::miniJson = {};
-  EXPECT_EQ(saved, "147");
+  EXPECT_EQ(saved, "1478") << "the last one is a new journey's";
 }
 
 TEST_F(FirstVoyage, OnlyAVictoryIsOfferedToTheStoryAndCountedForTheSeason) {
@@ -566,10 +566,13 @@ TEST_F(FirstVoyage, TheChartShowsWhatIsKnownAndSetsTheTarget) {
   NewGame();
   auto north = World().WorldMapDic.Get("30045");
   north->SetVisited();
+  Fleet().FoodAmount = 1;
   Sail();
   for (bool isAlive : {true, false}) {
     north->AreaMonster->IsDead = !isAlive;
+    EXPECT_TRUE(Shows("NoticeArea/Notice_Bg"));
     Tap("FunctionArea/MapBtn");
+    EXPECT_FALSE(Shows("NoticeArea/Notice_Bg")) << "it would lie on the advice";
     EXPECT_TRUE(Shows("Orign/MarkWidget"));
     Tap("ToggleBtn");
     EXPECT_FALSE(Shows("MapContent/5/2,3"));

@@ -108,6 +108,7 @@ void ExploreUI::ReturnHomePage() {
 void ExploreUI::ShowButtons_(bool isShown) {
   TeamInfoUI->SetNavationActive(isShown);
   TeamInfoUI->SetMissionBtnActive(isShown);
+  TeamInfoUI->SetNoticesActive(isShown);
   HeadUI->SetWidgetActive(isShown);
 }
 
