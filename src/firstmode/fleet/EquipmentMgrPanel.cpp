@@ -25,7 +25,8 @@ void EquipmentIntroWidget::Refresh(Shared<EquipData> equip) {
 }
 
 void EquipmentIntroWidget::OnDestroyClick() {
-  UIManager::MessageBoxChoice(DestroyEquipHint, {this, &EquipmentIntroWidget::OnEquipDestroy, Equip});
+  UIManager::MessageBoxChoice(Equip->Cfg.Str("e_name") + "\n" + DestroyEquipHint,
+                              {this, &EquipmentIntroWidget::OnEquipDestroy, Equip});
 }
 
 void EquipmentMgrPanel::Init(std::vector<Shared<EquipData>> equips, EquipAction onEquipClick,

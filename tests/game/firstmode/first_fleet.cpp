@@ -206,6 +206,7 @@ TEST_F(FirstFleet, GearIsListedByRankAndGoesBetweenBagAndSlot) {
   EXPECT_EQ(name(0) + name(1) + name(2), "精钢炮青铜炮青铜长炮");
   Tap("TurnRightBtn");
   Tap("pos0/EquipWIdget/DestroyBtn");
+  EXPECT_EQ(Reads("PromptPanel02/Info"), "加长铁炮\n是否销毁这件装备");
   Confirm();
   EXPECT_EQ(Fleet().EquipBag.size(), 6u);  // one of three alike
   EXPECT_EQ(name(0), "精钢炮");            // the page has gone with it

@@ -132,6 +132,18 @@ TEST_F(FirstOffices, AFullDockTakesNoShipAndItsLastPageCanBeSoldEmpty) {
   ExpectTownAgain();
 }
 
+TEST_F(FirstOffices, OfTwoShipsOfOneNameTheChosenOneIsAskedForAndSold) {
+  Visit("32103");
+  for (int i = 0; i < 2; ++i) Fleet().AddShipToBag(std::make_shared<ShipData>("2101"));
+  const auto first = Fleet().ShipsBag[0], raised = Fleet().ShipsBag[1];
+  raised->ShipLvUp();
+  Open("Workshop"), Ask("btn_Boss"), Tap("SaleButton"), Tap("pos1/ShipWidget"), Tap("AutomaticReportButton");
+  EXPECT_EQ(Reads("IconFrameBtn/lv"), "lv1");  // the page's first ship
+  EXPECT_EQ(Reads("PromptPanel02/Info"), "确定要出售椰壳快艇（lv2）吗?");
+  Ask("DetermineButton");
+  EXPECT_EQ(Fleet().ShipsBag, FleetData::Ships{first});
+}
+
 TEST_F(FirstOffices, TheSawyersTakeTurnsAndThenLetOthersSpeak) {
   Visit("32102", "");
   Open("Workshop");

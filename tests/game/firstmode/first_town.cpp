@@ -457,7 +457,7 @@ TEST_F(FirstWharf, TheDockKeepsFlagshipAndCargoInTheFormation) {
   EXPECT_FALSE(Shows("RightPageButton"));
 }
 
-TEST_F(FirstWharf, TheFlagshipsButtonSaysWhyTheNamedShipIsNotChosen) {
+TEST_F(FirstWharf, TheFlagshipsButtonTakesTheNamedShipOrSaysWhyNot) {
   Visit("32102", "2102");
   Fleet().AddShipToBag(std::make_shared<ShipData>("2103"));
   const auto first = Fleet().ShipFlags[0], second = Fleet().ShipFlags[1];
@@ -473,6 +473,12 @@ TEST_F(FirstWharf, TheFlagshipsButtonSaysWhyTheNamedShipIsNotChosen) {
   choose(nullptr, first, false);  // it is already
   choose("pos0/BagShipSlot", first, true);
   choose("slot1/ShipSlot", second, false);
+  Tap("slot0/ShipSlot/ShipPos/WgarfShipWidget");
+  choose("pos0/BagShipSlot", second, true);  // while the first one's place is lit
+  Drop("slot0/ShipSlot", "slot4/ShipSlot");
+  choose(nullptr, second, true);
+  choose("slot4/ShipSlot", first, false);
+  choose(nullptr, first, false);
 }
 
 // --- Villages

@@ -130,9 +130,9 @@ void WharfPanel::OnShipDragEnd(Shared<ShipData> ship, Object* target) {
   Show();
 }
 
-// Means the ship whose place is lit, which need not be the one that is named beside the button.
+// The ship that is named beside the button need not be the one whose place is lit.
 void WharfPanel::OnSelectFlagShipClick() {
-  SetFlagShip(SelectPos);
+  if (MyFleetData().ShipDataDic.Get(SelectPos) == named_) SetFlagShip(SelectPos);
   ShowFormationShips();
   if (MyFleetData().GetFlagShipData() != named_) UIManager::MessageBox(NotChosenHint);
 }

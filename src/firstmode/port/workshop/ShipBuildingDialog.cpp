@@ -44,8 +44,10 @@ void ShipBuildingDialog::OpenShipSellPanel() {
                              SellShipPanel::ShipCallback(this, &ShipBuildingDialog::OnSellShipClick));
 }
 
+// Tells her level, too, since behind the question the list shows its first ship again.
 void ShipBuildingDialog::OnSellShipClick(Shared<ShipData> shipData) {
-  UIManager::MessageBoxChoice(Format(SellShipHint, shipData->ShipCfg.Str("name")),
+  const std::string ship = Format("{0}（lv{1}）", shipData->ShipCfg.Str("name"), shipData->Level);
+  UIManager::MessageBoxChoice(Format(SellShipHint, ship),
                               {this, &ShipBuildingDialog::SellShipConfirm, shipData});
 }
 
