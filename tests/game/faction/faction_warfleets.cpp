@@ -1,4 +1,5 @@
 // The player's war fleets: ships and crews, trips day by day, orders and their costs.
+#include "app/dev/simulation/Steward.h"
 #include "fixtures/faction_world.h"
 #include "game/faction/KeldBattleFleetTools.h"
 
@@ -163,6 +164,22 @@ TEST_F(WarFleets, AnAttackGoesThereWaitsAndComesHome) {
   EXPECT_EQ(team->TeamAction, Action::Stay);
   EXPECT_EQ(team->LocationPort, home);
   EXPECT_EQ(team->Morale.Cur, 100);
+}
+
+TEST_F(WarFleets, TheStewardsFleetTakesAllDaysOfItsWayHome) {
+  constexpr int OnlyOrders = 11;  // a day on which he does nothing else
+  auto team = Team();
+  Tools::DispatchBattleTeam_Battle(*team, place);
+  Day(108);
+  team->RefreshTimeData(108);
+  team->GoBack();
+  for (int day = 109; day <= 112; ++day) {
+    EXPECT_EQ(team->TeamAction, Action::Back) << day;
+    Steward::Day(OnlyOrders);
+    Day(day);
+    team->RefreshTimeData(day);
+  }
+  EXPECT_EQ(team->TeamAction, Action::Stay);
 }
 
 TEST_F(WarFleets, ATripWithoutAGoalTurnsBack) {

@@ -102,7 +102,7 @@ static int Power(const KeldBattleTeamData& team) {
 void Steward::WarFleet_(const Shared<KeldBattleTeamData>& team) {
   using Rules = KeldBattleFleetTools;
   if (!Rules::CheckBattleTeamWorkable(*team)) return;
-  if (team->IsDispatchReady == 1 && team->DispatchData) return Battle_(team);
+  if (team->DispatchData && !team->LocationPort.empty()) return Battle_(team);
   if (team->TeamAction != BattleTeamAction::Stay || team->TeamState == BattleTeamState::Recover) return;
   Repair_(team->GetShipDatas(), RepairCostType::GoldIron);
   if (PairDataInt crew = Rules::GetSailorNum(*team); crew.GetGap() > 0)
