@@ -106,8 +106,8 @@ void KeldBattleMain::PreInitMod_() {
 // The first shot must not wait for its pictures: specks of them are in the first picture of the scene, behind
 // the curtain. One of each page is enough.
 static void ReadEffects(Vector2 place) {
-  for (auto* sprite :
-       {"Sprite/Effect/explosion/1", "Sprite/Effect/Bullet/cannonball", "Sprite/Effect/smoke"}) {
+  for (auto* sprite : {"Sprite/Effect/explosion/1", "Sprite/Effect/fountain/9",
+                       "Sprite/Effect/Bullet/cannonball", "Sprite/Effect/smoke"}) {
     Object* speck = Object::Make("speck");
     speck->SetPos(place);
     auto* picture = speck->Add<Picture>();
