@@ -138,9 +138,11 @@ TEST_F(FirstOffices, OfTwoShipsOfOneNameTheChosenOneIsAskedForAndSold) {
   const auto first = Fleet().ShipsBag[0], raised = Fleet().ShipsBag[1];
   raised->ShipLvUp();
   Open("Workshop"), Ask("btn_Boss"), Tap("SaleButton"), Tap("pos1/ShipWidget"), Tap("AutomaticReportButton");
-  EXPECT_EQ(Reads("IconFrameBtn/lv"), "lv1");  // the page's first ship
   EXPECT_EQ(Reads("PromptPanel02/Info"), "确定要出售椰壳快艇（lv2）吗?");
-  Ask("DetermineButton");
+  EXPECT_EQ(Reads("IconFrameBtn/lv"), "lv2") << "the list still shows her";
+  Ask("CancelButton");
+  EXPECT_EQ(Reads("IconFrameBtn/lv"), "lv1") << "the page's first ship";
+  Tap("pos1/ShipWidget"), Tap("AutomaticReportButton"), Ask("DetermineButton");
   EXPECT_EQ(Fleet().ShipsBag, FleetData::Ships{first});
 }
 

@@ -44,11 +44,12 @@ void ShipBuildingDialog::OpenShipSellPanel() {
                              SellShipPanel::ShipCallback(this, &ShipBuildingDialog::OnSellShipClick));
 }
 
-// Tells her level, too, since behind the question the list shows its first ship again.
+// Tells her level, too, since there may be two of one name; behind the question the list still shows her.
 void ShipBuildingDialog::OnSellShipClick(Shared<ShipData> shipData) {
   const std::string ship = Format("{0}（lv{1}）", shipData->ShipCfg.Str("name"), shipData->Level);
-  UIManager::MessageBoxChoice(Format(SellShipHint, ship),
-                              {this, &ShipBuildingDialog::SellShipConfirm, shipData});
+  const SimpleCallback first = {list_->object()->Get<SellShipPanel>(), &SellShipPanel::ChooseFirst};
+  const auto sell = [this, first, shipData] { first(), SellShipConfirm(shipData); };
+  UIManager::MessageBoxChoice(Format(SellShipHint, ship), {this, sell}, first);
 }
 
 void ShipBuildingDialog::SellShipConfirm(Shared<ShipData> shipData) {

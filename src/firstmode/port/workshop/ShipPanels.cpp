@@ -96,7 +96,6 @@ void SellShipPanel::ShowChosen_() {
 
 void SellShipPanel::OnSell() {
   SellCallback(CurShip());
-  if (!Ships->empty()) Choose(curPage * PageCap);
 }
 
 // --- Raising

@@ -61,6 +61,7 @@ class SellShipPanel : public OwnShipsPanel {
   using PanelBase::Init;
   void Init(const FleetData::Ships& ships, ShipCallback sellCallback, SimpleCallback exitCallback);
   void OnSell();
+  void ChooseFirst() { Choose(curPage * PageCap); }  // of the page, once it is settled whether she is sold
 
  private:
   void ShowChosen_() override;
