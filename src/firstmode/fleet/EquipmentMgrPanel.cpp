@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/GameConfig.h"
+#include "engine/base/Number.h"
 #include "firstmode/fleet/FleetUI.h"
 #include "firstmode/port/workshop/EquipmentWidget.h"
 
@@ -24,9 +25,11 @@ void EquipmentIntroWidget::Refresh(Shared<EquipData> equip) {
   EquipInfoRows::Show(*Buffers, *Equip, "Buffer");
 }
 
+// Its name is large and red: the next best piece moves up to its place in the list.
 void EquipmentIntroWidget::OnDestroyClick() {
-  UIManager::MessageBoxChoice(Equip->Cfg.Str("e_name") + "\n" + DestroyEquipHint,
-                              {this, &EquipmentIntroWidget::OnEquipDestroy, Equip});
+  UIManager::MessageBoxChoice(
+      Format("<size=42><color=#FF0000>{0}</color></size>\n{1}", Equip->Cfg.Str("e_name"), DestroyEquipHint),
+      {this, &EquipmentIntroWidget::OnEquipDestroy, Equip});
 }
 
 void EquipmentMgrPanel::Init(std::vector<Shared<EquipData>> equips, EquipAction onEquipClick,

@@ -2,16 +2,20 @@
 #include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "fixtures/home_port.h"
+#include "fixtures/kept.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPlayerRoleData.h"
+#include "game/fleet/KeldPubStoreTools.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/port/KeldTechTools.h"
 #include "game/port/scene/KeldPortView.h"
 #include "game/state/KeldForceData.h"
 #include "game/trade/TreasureData.h"
+#include "net/accounts/KeldSaveMgr.h"
 #include "ui/map/hud/KeldWalletDetailPanel.h"
 #include "ui/port/KeldTreasureTrade.h"
 #include "ui/port/college/TechLvUpPanel.h"
+#include "ui/sailor/KeldDrawItemInfoPanel.h"
 #include "ui/sailor/KeldDrawResultPanel.h"
 #include "ui/sailor/KeldDrawSailorMgr.h"
 #include "ui/sailor/KeldFragStorePanel.h"
@@ -124,18 +128,86 @@ TEST_F(QuickFingers, ReadWhichTitleIsTheirs) {
   EXPECT_FALSE(Shows("AchieveReward"));
 }
 
-TEST_F(QuickFingers, WelcomeAWholeTableAndInviteNoOtherOne) {
+// At leisure, and at the edge of the button, where what comes after it reaches furthest.
+TEST_F(QuickFingers, WelcomeTheirGuestsAndInviteNoOther) {
   int invited = 0;
-  auto* table = KeldUIManager::CreatePanel<KeldDrawResultPanel>();
-  table->SetCallback({}, [&] { ++invited; });
+  const SimpleCallback invite = [&] { ++invited; };
   GachaSailorData guest("8070", "S", "", GachaType::NormalGacha);
   guest.SetUltraMax();
-  table->Init({guest, guest, guest});
+  const struct {
+    std::function<void()> arrive;
+    const char* again;
+  } cases[] = {{[&] {
+                  auto* table = KeldUIManager::CreatePanel<KeldDrawResultPanel>();
+                  table->SetCallback({}, invite);
+                  table->Init({guest, guest, guest});
+                },
+                "BottomArea/DrawBtn"},
+               {[&] {
+                  auto* one = KeldUIManager::CreatePanel<KeldDrawItemInfoPanel>();
+                  one->SetCallback({}, invite);
+                  one->Init(guest, KeldConfig::CarrotId, KeldConfig::DrawOneCost);
+                },
+                "ItemInfoPanel/root/DrawBtn"}};
+  for (auto& c : cases) {
+    c.arrive();
+    Frames(60);
+    const Vector2 welcome = Seen::Middle(Seen::ByPath("RoleInfoPanel/root/CancelButton").at(0));
+    for (int taps = 0; taps < 10; ++taps) Touch(welcome + Vector2{0, 42}), Frames(50);
+    EXPECT_TRUE(CanTap(c.again));
+    EXPECT_EQ(invited, 0) << c.again;
+    KeldUIManager::CloseAll();
+  }
+}
+
+TEST_F(QuickFingers, LeaveASheetOfTheTavernTwiceAndPayForNothing) {
+  const Kept online(KeldSaveMgr::IsOffline);
+  KeldSaveMgr::IsOffline = true;
+  const Kept account(KeldSaveMgr::MData);
+  KeldSaveMgr::MData["gcarrot"] = "5";
+  const auto carrots = KeldConfig::CarrotId;
+  KeldGameUtils::GetMat(KeldConfig::GoldID, 10 * KeldConfig::GoldDrawCost, false);
+  KeldGameUtils::GetMat(carrots, 10 * KeldConfig::DrawTenCost, false);
+  KeldUIManager::HideUI();
+  KeldDrawSailorMgr::CreatMe(KeldUIManager::GetSceneUIRoot());
+  const struct {
+    const char *tab, *open, *leave;
+    Vector2 edge;  // from the button's middle to where it comes nearest to a dear one
+  } cases[] = {
+      {"Tabs/DrawBtn", "PickDrawPanel/root/OneBtn", "ItemInfoPanel/root/CancelBtn", {0, 48}},
+      {"Tabs/DrawBtn", "PickDrawPanel/root/TenBtn", "BottomArea/CancelBtn", {0, 48}},
+      {"Tabs/DrawBtn",
+       "PickDrawPanel/root/ChanceBG",
+       "PickDrawPanel/root/PoolInfoWidget/board/Confirm",
+       {80, -38}},
+      {"Tabs/GoldDrawBtn", "CoinDrawPanel/root/DrawBtn", "ItemInfoPanel/root/CancelBtn", {0, 48}},
+      {"Tabs/GoldDrawBtn",
+       "CoinDrawPanel/root/ChanceBG",
+       "CoinDrawPanel/root/PoolInfoWidget/board/Confirm",
+       {0, -38}},
+      {"Tabs/StoreBtn", "FragStorePanel/root/SellBtn", "EssenceSellPanel/root/SellBtn", {0, -40}},
+  };
+  const auto leaveTwice = [&](const std::string& leave, Vector2 nearest) {
+    const Vector2 edge = Seen::Middle(Seen::ByPath(leave).at(0)) + nearest;
+    const int held = Have(carrots), gold = Gold();
+    for (int taps = 0; taps < 2; ++taps) Touch(edge), Frames(60);
+    EXPECT_FALSE(Shows(leave));
+    EXPECT_EQ(Have(carrots), held);
+    EXPECT_EQ(Gold(), gold);
+  };
+  for (auto& c : cases) {
+    SCOPED_TRACE(c.open);
+    Tap(c.tab);
+    Tap(c.open);
+    Frames(60);
+    for (int guests = 0; guests < 10 && !CanTap(c.leave); ++guests)
+      Tap("RoleInfoPanel/root/CancelButton"), Frames(90);
+    leaveTwice(c.leave, c.edge);
+  }
+  Tap("Tabs/DrawBtn");
+  KeldPubStoreTools::ShowExchangeCarrortPanel();
   Frames(60);
-  const Vector2 welcome = Seen::Middle(Seen::ByPath("RoleInfoPanel/root/CancelButton").at(0));
-  for (int taps = 0; taps < 24; ++taps) Touch(welcome), Frames(16);  // three in a second
-  EXPECT_TRUE(Shows("BottomArea/DrawBtn"));
-  EXPECT_EQ(invited, 0);
+  leaveTwice("ExchangeCarrot/root/LeftBtn", {0, -40});
 }
 
 TEST_F(QuickFingers, EnterTheWharfAndPressNoButtonInThere) {

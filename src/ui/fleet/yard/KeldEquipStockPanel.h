@@ -17,6 +17,7 @@ class KeldEquipStockPanel : public StockPanel<KeldEquipData, KeldEquiIcon> {
   std::string CountText_(size_t count) const override { return std::to_string(count); }
   void DressCard_(KeldEquiIcon& card, const KeldEquipData&) override;
   void ShowDetail_(const Item& piece) override { EquipInfoPanel->SetData(piece); }
+  std::string Name_(const KeldEquipData& piece) const override { return piece.Cfg->Str("e_name"); }
   int RecycleGold_(const KeldEquipData& piece) const override;
   void Recycle_(const Item& piece) override;
 

@@ -29,6 +29,10 @@ std::string KeldShipStockPanel::CountText_(size_t count) const {
   return Format("{0}/{1}", count, KeldConfig::MaxShipDockCount);
 }
 
+std::string KeldShipStockPanel::Name_(const KeldShipData& ship) const {
+  return Format("{0}（Lv{1}）", ship.ShipCfg->Str("name"), ship.Level);
+}
+
 int KeldShipStockPanel::RecycleGold_(const KeldShipData& ship) const {
   return KeldShipDataTools::GetShipRecycleGold(ship);
 }

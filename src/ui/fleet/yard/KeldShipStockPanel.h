@@ -21,6 +21,7 @@ class KeldShipStockPanel : public StockPanel<KeldShipData, KeldSelectableShipIco
     card.Moor();
   }
   void ShowDetail_(const Item& ship) override { ShipInfoPanel->SetData(ship); }
+  std::string Name_(const KeldShipData& ship) const override;
   int RecycleGold_(const KeldShipData& ship) const override;
   void Recycle_(const Item& ship) override;
 

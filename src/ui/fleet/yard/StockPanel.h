@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Number.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/fleet/yard/CardList.h"
 #include "ui/framework/KeldPanelBase.h"
@@ -39,6 +40,7 @@ class StockPanel : public KeldPanelBase {
   virtual std::string CountText_(size_t count) const = 0;
   virtual void DressCard_(Card& card, const Data& item) = 0;
   virtual void ShowDetail_(const Item& item) = 0;
+  virtual std::string Name_(const Data& item) const = 0;
   virtual int RecycleGold_(const Data& item) const = 0;
   virtual void Recycle_(const Item& item) = 0;
 
@@ -65,7 +67,13 @@ class StockPanel : public KeldPanelBase {
     txt_Gold->SetText(KeldGameUtils::GetSimpleNumStr(RecycleGold_(*item)));
   }
 
-  void OnRecycle_() { KeldUIManager::MessageBoxChoice(question_, {this, &StockPanel::Confirm_, Grid->Cur}); }
+  // What goes stands above the question in large red letters: after each sale the next best lies ready. The
+  // question is a little smaller than others, so that its clauses keep to their lines.
+  void OnRecycle_() {
+    const std::string name = KeldGameUtils::GetColorStr(Name_(*Grid->Cur), "FF0000");
+    KeldUIManager::MessageBoxChoice(Format("<size=42>{0}</size>\n<size=30>{1}</size>", name, question_),
+                                    {this, &StockPanel::Confirm_, Grid->Cur});
+  }
 
   void Confirm_(const Item& item) {
     Recycle_(item);
