@@ -134,9 +134,10 @@ bool KeldBattleFleetTools::CanPortBattle(const std::string& port) {
   return data && KeldFactionTools::CheckNpcFaction(data->Nation) && !data->CheckDisorder();
 }
 
+// Also one that has joined the player since the fleet was sent.
 bool KeldBattleFleetTools::CanPortProtect(const std::string& port) {
   auto data = KeldWorldData::me->GetPortData(port);
-  return data && !KeldGameUtils::IsMyForcePort(*data) && !KeldFactionTools::CheckPlayerEnemyPort(*data);
+  return data && !KeldFactionTools::CheckPlayerEnemyPort(*data);
 }
 
 bool KeldBattleFleetTools::CanKXEventBattle(const std::string& eventKey) {

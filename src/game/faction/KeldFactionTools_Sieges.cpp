@@ -128,12 +128,9 @@ void KeldFactionTools::PlayerLossPort(const std::string& port) {
   KeldForceData::Me->BuildData();
   int teams = 0, caravans = 0;
   for (auto& team : KeldBattleFleetTools::GetMyBfleetInPort(port)) {
-    if (team->TeamAction == BattleTeamAction::Stay) {
-      KeldBattleFleetTools::ReturnMainPort(*team);
-      ++teams;
-    } else {
-      tLog::LogError("未处理状态：" + NameOf(team->TeamAction));
-    }
+    if (team->TeamAction != BattleTeamAction::Stay) continue;  // PlayerBFleetBackPort calls the others back
+    KeldBattleFleetTools::ReturnMainPort(*team);
+    ++teams;
   }
   if (teams > 0) KeldGameLogsTools::AddLog_BFleetReturnMainPort(port, teams);
   for (auto& team : TradeTools::GetTradeTeamInPort(port)) {

@@ -222,6 +222,17 @@ TEST_F(WarFleets, ATripWithoutAGoalTurnsBack) {
   EXPECT_EQ(team->DispatchData->SPort, place);
 }
 
+TEST_F(WarFleets, APortThatJoinsMeanwhileIsStillProtected) {
+  Give(place, "0");
+  auto team = Team();
+  Tools::DispatchBattleTeam_Protect(*team, place);
+  Give(place, Player);
+  PassDays(8);
+  EXPECT_EQ(team->LocationPort, place);
+  KeldFactionTools::FactionOccupyPort("f102", place);
+  EXPECT_EQ(team->TeamAction, Action::Back);
+}
+
 TEST_F(WarFleets, ShowOnTheSeasTheyTouch) {
   auto team = Team();
   std::string homeSea = At(home)->PortMap, farSea = At("7028")->PortMap;
