@@ -6,6 +6,7 @@
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
 #include "engine/script/Seen.h"
+#include "engine/service/Sound.h"
 #include "engine/ui/Graphic.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -17,6 +18,7 @@
 #include "game/sea/scene/SeaEventViews.h"
 #include "game/sea/scene/SeaEvents.h"
 #include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/map/controls/MapEventControlPanel.h"
@@ -137,10 +139,21 @@ TEST_F(SeaEvents, AWonMermaidTakesHerSongAndSinks) {
   Frames(120);
   EXPECT_FALSE(view);
   EXPECT_FALSE(song);
+  EXPECT_FALSE(Sound::Playing("Music/Sound/siren"));
   auto pirates = Place<Event_Pirate>("e7", 20);
   Ref<SeaEventViewBase> den = pirates->EventView;
   pirates->OnDisappear();
   EXPECT_FALSE(den);
+}
+
+TEST_F(SeaEvents, TheMermaidIsNotHeardAshore) {
+  auto mermaid = Place<Event_Mermaid>("e1", 5);
+  mermaid->EventUpdata();
+  EXPECT_TRUE(Sound::Playing("Music/Sound/siren"));
+  KeldGameEvent::EnterPort(KeldGameUtils::GetMainPortData(), false, false);
+  Frames(60);
+  EXPECT_FALSE(KeldSeaMain::me);
+  EXPECT_FALSE(Sound::Playing("Music/Sound/siren"));
 }
 
 TEST_F(SeaEvents, AMonsterDarkensTheSkyAfterItsTalk) {

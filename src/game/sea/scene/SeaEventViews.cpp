@@ -74,6 +74,10 @@ void MermaidMusicSFX::FadeOut(SimpleCallback cb) {
   ActionOnAnimEnd(Anim.Get(), FadeOutClip, std::move(cb));
 }
 
+void MermaidMusicSFX::OnDestroyed() {
+  Sound::Stop(SongSound);
+}
+
 void MermaidMusicSFX::Notes_(bool on) {
   for (auto* notes : ts_Particle->GetAllBelow<Particles>()) on ? notes->Emit() : notes->Stop();
 }

@@ -52,6 +52,9 @@ class MermaidMusicSFX : public ViewObjBase {
   void Continue() { Anim->Play("Idle"); }
   void FadeOut(SimpleCallback cb = {});
 
+ protected:
+  void OnDestroyed() override;
+
  private:
   void Notes_(bool on);
   Child<Animator> Anim{this, "body"};
