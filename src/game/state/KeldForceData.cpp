@@ -406,6 +406,12 @@ bool KeldForceTools::CheckAddNation() {
   return GetMyNationPort() < GetMaxNationPort();
 }
 
+bool KeldForceTools::CheckAddVillage() {
+  const auto ports = KeldWorldData::me->GetNationPorts(KeldConfig::NationNon, false);
+  const auto built = std::ranges::count_if(ports, [](auto& port) { return port->CheckVillageIsBuilding(); });
+  return GetMyNationPort() + built < GetMaxNationPort();
+}
+
 bool KeldForceTools::ChangeMyNationPort(KeldPortData& portData) {
   if (!CheckAddNation() || portData.Nation != "0") return false;
   portData.SetNation(KeldForceData::Me->Nation);

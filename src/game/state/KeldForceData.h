@@ -109,6 +109,7 @@ class KeldForceTools {
   static int GetMyNationPort();
   static int GetMaxNationPort();
   static bool CheckAddNation();
+  static bool CheckAddVillage();  // counts those that are being built, too
   static bool ChangeMyNationPort(KeldPortData& portData);
   static bool RevmoveMyNationPort(KeldPortData& portData);
 };

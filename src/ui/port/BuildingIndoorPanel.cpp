@@ -116,7 +116,8 @@ void BuildingIndoorPanel::OnPriceDialogQuit() {
 void BuildingIndoorPanel::ShowPalaceInfo() {
   auto set = [this](const char* name, const std::string& text) { Head_()->Find<Text>(name)->SetText(text); };
   bool isRuled = KeldWorldData::me->FactionMgr->CheckHasFaction(PortData->Nation);
-  for (auto* line : {"Force", "Relation", "Growth", "Ports", "War"}) Head_()->Find(line)->SetActive(isRuled);
+  for (auto* line : {"Board", "Force", "Relation", "Growth", "Ports", "War"})
+    Head_()->Find(line)->SetActive(isRuled);
   if (!isRuled) return set("Name/Text", KeldConfig::KXBuildingCfg[BuildingData->ID].Str("name"));
   auto nation = KeldWorldData::me->FactionMgr->GetFactionObj(PortData->Nation);
   set("Name/Text", Format("{0}总督府", KeldStrUtils::GetNationName(PortData->Nation)));

@@ -552,6 +552,7 @@ TEST_F(Town, APalaceWithoutARulerShowsOnlyItsName) {
   Frames(5);
   EXPECT_TRUE(IsShown(KeldConfig::KXBuildingCfg["kxb_012"].Str("name")));
   EXPECT_FALSE(IsShown("势力值"));
+  EXPECT_TRUE(Seen::ByPath("PalaceInfoLeft/Board").empty());
   KeldPortInvestWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldWorldData::me->GetPortData("7071"));
   EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
@@ -655,9 +656,13 @@ TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {
     Read(dialog->npcChat);
     return dialog;
   };
+  KeldWorldData::me->GetPortData("7014")->Nation = KeldForceData::Me->Nation;  // one place is left
   int gold = Gold();
   auto dialog = open();
   dialog->BuildVillage();
+  dialog->npcChat->OnClick();
+  EXPECT_EQ(Seen::TextOf(dialog->npcChat->object()->Find("talk/TalkTextObj")).find("称号"), std::string::npos)
+      << "the head says that it would be one port too many";
   EXPECT_TRUE(village->CheckOpenBuild());
   EXPECT_EQ(Gold(), gold - need[KeldConfig::GoldID]);
   EXPECT_FALSE(village->CheckVillageIsBuilding());
@@ -686,9 +691,14 @@ TEST_F(Town, WhoMayHoldNoMorePortsReadsSoBeforeHePaysForOne) {
     EXPECT_NE(costs->Find("root/Risk")->ActiveSelf(), isFull) << "both lie in one place";
     return isFull;
   };
+  const auto port = [](const char* id) { return KeldWorldData::me->GetPortData(id); };
+  port("7014")->Nation = KeldForceData::Me->Nation;
   EXPECT_FALSE(isTold());
-  for (const char* port : {"7014", "7003"})
-    KeldWorldData::me->GetPortData(port)->Nation = KeldForceData::Me->Nation;
+  port("7016")->SetBuildDay();
+  EXPECT_TRUE(isTold()) << "a village that is being built will want a place, too";
+  port("7016")->SetBuild();
+  EXPECT_FALSE(isTold());
+  port("7003")->Nation = KeldForceData::Me->Nation;
   EXPECT_TRUE(isTold());
 }
 
