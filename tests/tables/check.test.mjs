@@ -282,3 +282,14 @@ test('a template or a place that nobody has made is named', () => {
   has(story('1,7014,T9,t_keeper'), '3111 type', '"T9" is none of T1, T2, T3');
   has(story('1,7013,T1,t_keeper'), '3111 type 7013 is a village');
 });
+
+test('two tasks that wait for one arrival are named, unless one ends at the wharf', () => {
+  const story = (main, side, other) =>
+    faults({
+      maintask: { 20015: { type: main } },
+      sidestory: { 3233: { type: side }, 3243: { type: other } },
+    }).filter((line) => line.includes('waits for an arrival'));
+  has(story('2,7038,1', '2,7038', '2,7050'), '3233 type 20015 waits for an arrival at 7038');
+  has(story('2,7020,1', '2,7038', '2,7038'), '3243 type 3233 waits');
+  assert.deepEqual(story('2,7038,1', '5,7038,kxb_006', '2,7050'), []);
+});

@@ -1076,6 +1076,19 @@ function sideStoriesAreChained({ rows, table, report }) {
   }
 }
 
+// One arrival answers one task. Another that waits for it stays silent until something else happens there.
+function arrivalsAreApart({ rows, table, report }) {
+  const waiting = new Map();
+  for (const [id, row] of [...(table(K + 'maintask') ?? []), ...rows]) {
+    const [kind, port] = cell(row, 'type').split(',');
+    if (kind !== '2') continue;
+    if (rows.has(id) && waiting.has(port)) {
+      report(id, 'type', `${waiting.get(port)} waits for an arrival at ${port}, too: end at the wharf`);
+    }
+    waiting.set(port, id);
+  }
+}
+
 function questionsAreAsked({ name, rows, report }) {
   for (const [id, row] of rows) {
     const asks = cell(row, name.endsWith('maintask') ? 'reward' : 'gift')
@@ -1362,7 +1375,7 @@ export const facts = Object.fromEntries(
     kxrank: [ranksFormALadder],
     childach: [forceTasksCanBeDone],
     maintask: [mainStoryIsOneChain, questionsAreAsked],
-    sidestory: [sideStoriesAreChained, questionsAreAsked],
+    sidestory: [sideStoriesAreChained, arrivalsAreApart, questionsAreAsked],
     kxftue: [lessonsFollowEachOther],
     kxhistory: [chronicleDates],
     kxstorychat: [sightsFit('KeldSeaMod/UI')],
