@@ -78,4 +78,5 @@ class GameTaskMgr {
 class GameTaskTool {
  public:
   static bool CheckRewardTaskOk(const std::string& taskId);  // a delivery whose goods are on board
+  static bool IsPromised(const std::string& goods);          // to one of the reward agents
 };

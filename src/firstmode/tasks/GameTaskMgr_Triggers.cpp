@@ -144,6 +144,13 @@ bool GameTaskTool::CheckRewardTaskOk(const std::string& taskId) {
          MyFleetData().CheckCargeGoods(wanted.at(2), ParseInt(wanted.at(3)));
 }
 
+bool GameTaskTool::IsPromised(const std::string& goods) {
+  return std::ranges::any_of(MyFleetData().RewardTasks, [&](auto& task) {
+    const auto wanted = EventOf(GameConfig::RewardTaskCfg[task->Id], "requirement");
+    return wanted[0] == GameTaskMgr::RewardNpc && wanted.at(2) == goods;
+  });
+}
+
 // --- Where tasks wait
 
 GameTaskMgr::Ids GameTaskMgr::GetCanAcceptTasks() {

@@ -1,6 +1,7 @@
 #include "firstmode/tasks/TaskWidgets.h"
 
 #include "config/GameConfig.h"
+#include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "firstmode/frame/TeamInfoPanel.h"
 #include "firstmode/records/WorldData.h"
@@ -83,11 +84,15 @@ SideTaskUI::SideTaskUI(SimpleCallback onExit)
       SideTask(SideTaskWidget::CreatMe(TeamInfoPanel::Instance->GetSideTaskPos(),
                                        {this, &SideTaskUI::OnGiveUp}, {this, &SideTaskUI::Kill})) {}
 
+// A story that is gone for good is named in large red letters: the rows move up after each that is given up.
 void SideTaskUI::OnGiveUp(const Shared<GameTaskObj>& taskObj) {
-  UIManager::MessageBoxChoice(taskObj->Type == GameTaskObj::SideTask
-                                  ? "确定要放弃这个任务吗？放弃后将无法再次接取该任务，请慎重考虑！"
-                                  : "确定要放弃这个任务吗？",
-                              {this, &SideTaskUI::GiveUpSideTaskConfirm, taskObj}, {});
+  UIManager::MessageBoxChoice(
+      taskObj->Type == GameTaskObj::SideTask
+          ? Format(
+                "<size=42><color=#FF0000>{0}</color></size>\n确定要放弃这个任务吗？放弃后将无法再次接取该任务，请慎重考虑！",
+                GameConfig::SideTaskCfg[taskObj->Id].Str("title"))
+          : "确定要放弃这个任务吗？",
+      {this, &SideTaskUI::GiveUpSideTaskConfirm, taskObj}, {});
 }
 
 void SideTaskUI::GiveUpSideTaskConfirm(const Shared<GameTaskObj>& taskObj) {

@@ -205,7 +205,9 @@ TEST_F(FirstTasks, TheSheetsShowWhatIsHeldAndGivingUpAsksFirst) {
   EXPECT_EQ(Seen::ByPath("EmptyTask").size(), 2u);
   EXPECT_EQ(Reads("NPCTalkData"), GameConfig::SideTaskCfg["21031"].Str("message"));
 
-  Tap("GiveupBtn[3]"), Tap("PromptPanel02/CancelButton");
+  Tap("GiveupBtn[3]");
+  EXPECT_TRUE(Reads("PromptPanel02/Info").starts_with(title(2)));
+  Tap("PromptPanel02/CancelButton");
   EXPECT_TRUE(IsOpen("21022"));
   Tap("GiveupBtn[3]"), Tap("PromptPanel02/DetermineButton");
   EXPECT_EQ(Held(), Ids{});

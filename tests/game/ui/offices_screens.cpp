@@ -21,6 +21,7 @@
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/TradeTeamData.h"
+#include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/map/charts/KeldMapBase.h"
 #include "ui/map/charts/KeldMapManager.h"
@@ -207,6 +208,8 @@ TEST_F(Offices, TheEnvoyBuysFriendshipOnlyInPeaceAndWithGold) {
     Listen();
     if (c.more) dialog->OperateWidget->OnAdd();
     Answer("捐款")->Press();
+    EXPECT_EQ(Held(Gold), 250000) << "he is asked first";
+    if (auto* question = KeldUIManager::GetPanel<KeldHintChoicePanel>()) question->OnConfirmClick();
     EXPECT_EQ(nation->RelationNum, c.relationAfter);
     EXPECT_EQ(Held(Gold), c.goldAfter);
     EXPECT_TRUE(!c.talk || Says(c.talk));

@@ -13,6 +13,7 @@
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/boxes/HintChoicePanel.h"
 
 // --- Buying
 
@@ -159,8 +160,19 @@ void MarketDialog::OnSellClick() {
 void MarketDialog::OnSellGoodsClick(int index) {
   tLog::Log(index);
   const Shared<GoodsData>& parcel = MyFleetData().CargeList.at(static_cast<size_t>(index));
-  MarketSellConfirmPanel::CreatMe(*parcel, GetChatWidgetSpot(),
-                                  {this, &MarketDialog::OnSellConfirmClick, parcel});
+  const SimpleCallback offer{this, [this, parcel] {
+                               MarketSellConfirmPanel::CreatMe(
+                                   *parcel, GetChatWidgetSpot(),
+                                   {this, &MarketDialog::OnSellConfirmClick, parcel});
+                             }};
+  if (!GameTaskTool::IsPromised(parcel->id)) return offer();
+  auto* question = UIManager::MessageBoxChoice(
+      Format(PromisedHint, GameConfig::GoodsJsonCfg[parcel->id].Str("good")), offer);
+  if (!question) return;
+  // It hangs from the screen's foot, as the list does, so its answer never lies on a row.
+  const float lower = (question->object()->element()->Size().y - 1280) / 2;
+  for (Object* part : question->object()->Children())
+    part->element()->SetAt(part->element()->At() - Vector2{0, lower});
 }
 
 void MarketDialog::OnSellConfirmClick(Shared<GoodsData> parcel) {

@@ -46,6 +46,7 @@ class MarketDialog : public GoodsSellerDialog {
  public:
   static constexpr const char *CardWinTalk = "25086", *CardLossTalk = "25085", *CardLockedTalk = "25088",
                               *BargainTalk = "25084";
+  static constexpr const char* PromisedHint = "{0}已经答应给代理人了。\n还要在这里卖掉吗？";
   MarketDialog(const std::string& icon, SimpleCallback onExit);
   void CardBattleEnd(CardBattleState state);
 

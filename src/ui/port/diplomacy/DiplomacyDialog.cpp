@@ -6,6 +6,7 @@
 #include "game/faction/FactionManager.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/KeldStrUtils.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/port/diplomacy/DiplomacyMgrWidget.h"
 #include "ui/port/diplomacy/DiplomacyOperateWidget.h"
 
@@ -41,9 +42,15 @@ void DiplomacyDialog::OpenOperateWidget() {
 
 void DiplomacyDialog::BuyFriend(int num) {
   if (num == 0) return;
-  int change = -num * KeldConfig::FactionFriendPrice;
-  if (!KeldGameUtils::CheckMat(KeldConfig::GoldID, change)) return Say_(NoGoldTalk, {});
-  KeldGameUtils::UseMat(KeldConfig::GoldID, change, true);
+  const int price = num * KeldConfig::FactionFriendPrice;
+  if (!KeldGameUtils::CheckMat(KeldConfig::GoldID, -price)) return Say_(NoGoldTalk, {});
+  KeldUIManager::MessageBoxChoice(
+      Format(GiveHint, KeldStrUtils::GetNationName(FactionId), KeldGameUtils::GetSimpleNumStr(price)),
+      {this, &DiplomacyDialog::Give_, num});
+}
+
+void DiplomacyDialog::Give_(int num) {
+  KeldGameUtils::UseMat(KeldConfig::GoldID, -num * KeldConfig::FactionFriendPrice, true);
   FactionManager::me->GetFactionObj(FactionId)->AddRelationNum(num);
   Back();
 }

@@ -15,6 +15,8 @@ class DiplomacyDialog : public TownDialog {
  public:
   static constexpr const char *OpenTalk = "fnchat346", *NationTalk = "fnchat347", *NoGoldTalk = "fnchat348",
                               *WarTalk = "fnchat350";
+  // The sheet offers all the gold, and its answer comes up where one taps a talk away.
+  static constexpr const char* GiveHint = "给{0}捐{1}金币？";
   static DiplomacyDialog* CreatMe(Object* parent);
 
   std::string FactionId;
@@ -29,6 +31,7 @@ class DiplomacyDialog : public TownDialog {
 
  private:
   void CreatFactionInfo();
+  void Give_(int num);
 };
 
 }  // namespace KeldSea
