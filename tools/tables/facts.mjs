@@ -33,32 +33,31 @@ function shipsToBuildAtFirst({ rows, report }) {
   }
 }
 
-// Texts of tasks and loot in which a gift can stand, e.g. "3,2103" (ship), "1,8072" (sailor), "SH2112,1"
-// (blueprint).
+// What tasks give, e.g. "3,2103" (ship), "1,8072" (sailor).
 function gifts(table) {
-  const columns = {
-    maintask: ['reward'],
-    sidestory: ['gift'],
-    factions: ['drop'],
-    kxregiondrop: ['base'],
-    vlanddrop: ['port'],
-  };
+  const columns = { maintask: 'reward', sidestory: 'gift' };
   if (Object.keys(columns).some((name) => !table(K + name))) return null;
-  return Object.entries(columns).flatMap(([name, list]) =>
-    list.flatMap((column) => values(table(K + name), column)),
+  return Object.entries(columns).flatMap(([name, column]) => values(table(K + name), column));
+}
+
+// Of each kind of sea event only the three hardest come back for ever.
+function lastingLoot(table) {
+  return ['monsterbattle', 'pfleetbattle', 'stormbattle'].flatMap((name) =>
+    values(table(K + name), 'drop').slice(-3),
   );
 }
 
 function shipsCanBeHad({ rows, table, report }) {
   const texts = gifts(table);
+  const lasting = lastingLoot(table);
   const given = (id) =>
     ['2101', '2102', '2204'].includes(id) ||
     texts.some((text) =>
       text.split('/').some((gift) => gift.startsWith('3,') && gift.slice(2).split(';').includes(id)),
     );
   for (const [id, row] of texts ? rows : []) {
-    if (cell(row, 'build') === '1' && !texts.some((text) => text.includes(`SH${id},`))) {
-      report(id, 'build', 'nothing gives its blueprints');
+    if (cell(row, 'build') === '1' && !lasting.some((text) => text.includes(`SH${id},`))) {
+      report(id, 'build', 'its blueprints run out: no sea event that comes back gives them');
     }
     if (cell(row, 'build') === '2' && !given(id)) report(id, 'build', 'no task gives it');
     if (cell(row, 'build') === '2' && cell(row, 'blv') !== '99') {
@@ -70,12 +69,16 @@ function shipsCanBeHad({ rows, table, report }) {
 function everybodyCanJoin({ rows, table, report }) {
   const texts = gifts(table);
   const drawn = new Set(values(table(K + 'SailorPool'), 'id'));
+  const ruins = values(table(K + 'vlanddrop'), 'port');
   for (const id of texts && drawn.size ? rows.keys() : []) {
     const joins = texts.some((text) =>
       text.split('/').some((gift) => gift.startsWith('1,') && gift.slice(2).split(';').includes(id)),
     );
     if (!drawn.has(id) && !joins && !['8069', '8070', '8071'].includes(id)) {
       report(id, undefined, 'neither draws nor tasks bring this sailor');
+    }
+    if (!drawn.has(id) && !ruins.some((text) => text.includes(`SA${id},`))) {
+      report(id, undefined, 'nothing brings word of this sailor, who can never be promoted');
     }
   }
 }

@@ -167,7 +167,9 @@ void KeldSailorData::InitFromJson(const Json& data) {
   Load(SeaSkillAbi, data["ssa"]);
   Load(LandSkillAbi, data["lsa"]);
   Load(LandTroopAbi, data["lta"]);
-  if (!LandTroopAbi) FirstLevel(LandTroopAbi, cfg.landtroop);  // nobody goes ashore without soldiers
+  // What the table has given since that game was saved.
+  if (!SeaSkillAbi) FirstLevel(SeaSkillAbi, cfg.SeaSkillAbi);
+  if (!LandTroopAbi) FirstLevel(LandTroopAbi, cfg.landtroop);
   UpdateAbillityMaxLv();
 }
 

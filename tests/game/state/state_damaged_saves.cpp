@@ -106,8 +106,9 @@ TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
   for (auto& slot : clever["abi"].Keys())
     clever["abi"][slot] = Split(clever["abi"].Str(slot), ',')[0] + ",99";
   EXPECT_THROW(KeldSailorData{clever}, ParseError);
-  alone.Remove("lta");
+  alone.Remove("lta"), alone.Remove("ssa");
   EXPECT_EQ(KeldSailorData(alone).LandTroop(), troop);
+  EXPECT_TRUE(KeldSailorData(alone).SeaSkillAbi) << "the table gave it later";
   Json homeless = KeldBattleTeamData().SaveToJson();
   homeless["port"] = nullptr;
   EXPECT_THROW(KeldBattleTeamData{homeless}, ParseError);
