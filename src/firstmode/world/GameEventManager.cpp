@@ -71,6 +71,8 @@ void GameEventManager::ExitPort(const Shared<PortData>& port) {
 }
 
 void GameEventManager::CheckTaskExitPort_(Id portId) {
+  // Whoever speaks already, such as the look-out, comes first.
+  if (Global::exploreMain->PutOff([portId] { CheckTaskExitPort_(portId); })) return;
   OfferToTasksAtSea(GameTaskMgr::ExtiPort, {portId});
 }
 
@@ -108,6 +110,8 @@ void GameEventManager::FindNewSea() {
   const Row& sea = GameConfig::MapCfg[Global::GameWorldData->CurSeaId];
   lines.at(0) = lines.at(0).GetMessageFormat({sea.Str("randomtypename")});
   lines.at(1) = lines.at(1).GetMessageFormat({ToText(GameConfig::FindSeaReputation)});
+  if (Global::GameWorldData->GetCurSeaData()->AreaMonster)
+    lines.push_back(GameUtils::GetTalks("80250").at(0));
   Global::exploreMain->TimeOut();
   QuestDialog::CreateMe(lines, true, {this, &GameEventManager::FindNewSeaTalkEnd});
 }

@@ -11,6 +11,7 @@
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/fleet/KeldShipDataTools.h"
 #include "game/port/KeldTechCalculator.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldSeaEventsTools.h"
@@ -36,7 +37,7 @@ bool KeldBattleFleetTools::CheckBattleTeam_Recover(const KeldBattleTeamData& tea
 }
 
 bool KeldBattleFleetTools::CheckBattleTeam_Sailor(const KeldBattleTeamData& team) {
-  return CheckNecessarySailor(team) || Refuse_(NoNessarySailorTalk, team);
+  return ManShips(team) || Refuse_(NoNessarySailorTalk, team);
 }
 
 bool KeldBattleFleetTools::CheckBattleTeam_Attack(const KeldBattleTeamData& team, const std::string& port) {
@@ -137,6 +138,12 @@ bool KeldBattleFleetTools::CheckShipNoSailor(const KeldBattleTeamData& team) {
 
 bool KeldBattleFleetTools::CheckNecessarySailor(const KeldBattleTeamData& team) {
   return !CheckShipNoSailor(team) && GetSailorNum(team).Cur >= GetNecessarySailor(team);
+}
+
+// A ship that has just joined, or has lost its crew, gets hands from the others.
+bool KeldBattleFleetTools::ManShips(const KeldBattleTeamData& team) {
+  if (CheckShipNoSailor(team)) KeldShipDataTools::SetShipSailorAve(team.GetShips(), 0);
+  return CheckNecessarySailor(team);
 }
 
 bool KeldBattleFleetTools::CheckFullSailor(const KeldBattleTeamData& team) {

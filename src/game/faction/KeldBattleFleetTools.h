@@ -60,6 +60,7 @@ class KeldBattleFleetTools {
   static int GetNecessarySailor(const KeldBattleTeamData& team);
   static bool CheckShipNoSailor(const KeldBattleTeamData& team);
   static bool CheckNecessarySailor(const KeldBattleTeamData& team);
+  static bool ManShips(const KeldBattleTeamData& team);  // before an order: whether the hands suffice
   static bool CheckFullSailor(const KeldBattleTeamData& team);
   static Mats GetRecruitSailorNeed(int count);
   static void RecruitSailor(KeldBattleTeamData& team, int count);

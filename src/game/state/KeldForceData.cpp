@@ -312,18 +312,18 @@ void KeldForceData::DayAddIronStorge(long long t) {
   Fill_(IronStorage, t, GetIronDaily(), IronMax, "时间戳有误");
 }
 
-// Collecting begins a new production day, here and below.
+// Collecting begins a new production day, here and below; where nothing was taken the old one goes on.
 int KeldForceData::GainGold() {
   int amount = std::min(CutToInt(GoldStorage.Value), MatsDic.Get(KeldConfig::GoldID)->GetGap());
   GoldStorage.AddValue(-static_cast<float>(amount));
-  GoldStorage.SetTimeTag(TimeTagTools::GetTimeTag());
+  if (amount > 0) GoldStorage.SetTimeTag(TimeTagTools::GetTimeTag());
   return amount;
 }
 
 int KeldForceData::Gain_(RealTimeTag_Float& storage, const std::string& matId) {
   int amount = GetGainMatCount(CutToInt(storage.Value), matId);
   storage.AddValue(-static_cast<float>(amount));
-  storage.SetTimeTag(TimeTagTools::GetTimeTag());
+  if (amount > 0) storage.SetTimeTag(TimeTagTools::GetTimeTag());
   return amount;
 }
 int KeldForceData::GainWood() {
@@ -406,10 +406,11 @@ bool KeldForceTools::CheckAddNation() {
   return GetMyNationPort() < GetMaxNationPort();
 }
 
-bool KeldForceTools::CheckAddVillage() {
+int KeldForceTools::GetFreePlaces() {
   const auto ports = KeldWorldData::me->GetNationPorts(KeldConfig::NationNon, false);
-  const auto built = std::ranges::count_if(ports, [](auto& port) { return port->CheckVillageIsBuilding(); });
-  return GetMyNationPort() + built < GetMaxNationPort();
+  const auto paidFor = std::ranges::count_if(
+      ports, [](auto& port) { return port->CheckPaidFor() && !port->CheckOpenBuild(); });
+  return GetMaxNationPort() - GetMyNationPort() - static_cast<int>(paidFor);
 }
 
 bool KeldForceTools::ChangeMyNationPort(KeldPortData& portData) {

@@ -109,7 +109,9 @@ class KeldForceTools {
   static int GetMyNationPort();
   static int GetMaxNationPort();
   static bool CheckAddNation();
-  static bool CheckAddVillage();  // counts those that are being built, too
+  // For allied ports, when all that the player has paid for have joined him; without the village ordered just
+  // now.
+  static int GetFreePlaces();
   static bool ChangeMyNationPort(KeldPortData& portData);
   static bool RevmoveMyNationPort(KeldPortData& portData);
 };

@@ -378,7 +378,7 @@ void OfficeBattleFleetMgr::OnCancel(const Event& eventData) {
 void OfficeBattleFleetMgr::AttackEvent(const Event& eventData) {
   Team fleet = BattleSelectPanel->SelectTeam;
   if (!fleet) return KeldUIManager::FloatingHint("没有可以出征的战舰队");
-  if (!Tools::CheckNecessarySailor(*fleet)) return KeldUIManager::CreatKeldDialog(WFleetShipNoSailor);
+  if (!Tools::ManShips(*fleet)) return KeldUIManager::CreatKeldDialog(WFleetShipNoSailor);
   if (!Tools::CheckOfficeBattleTeam(*fleet)) return;
   KeldGameUtils::UseMats(KeldSeaEventsTools::GetKXEventCost(eventData->ID), true);
   Event event = eventData;

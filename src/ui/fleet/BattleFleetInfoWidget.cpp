@@ -166,7 +166,8 @@ void BattleFleetInfoWidget::ShowStay_() {
   auto port = KeldWorldData::me->GetPortData(BattleTeam->HomePort);
   txt_EPort->SetText(port->Name);
   btn_Recruit->object()->SetActive(!KeldBattleFleetTools::CheckFullSailor(*BattleTeam));
-  bubble_->SetActive(!KeldBattleFleetTools::CheckNecessarySailor(*BattleTeam));
+  bubble_->SetActive(KeldBattleFleetTools::GetSailorNum(*BattleTeam).Cur <
+                     KeldBattleFleetTools::GetNecessarySailor(*BattleTeam));
   bool besieged = IsBesieged(*port) && port->BesiegeData;
   txt_StayInfo->SetText(besieged ? Format(StayBesiegedInfo, port->BesiegeData->GetRemainDays())
                                  : StayNormalInfo);

@@ -157,7 +157,7 @@ void BattleFleetMgrUI::OnRecruitOver(int idx) {
 void BattleFleetMgrUI::OnDispatch(int idx) {
   tLog::Log("点击派遣");
   auto team = TeamAt(idx);
-  if (!Tools::CheckNecessarySailor(*team))
+  if (!Tools::ManShips(*team))
     return void(KeldUIManager::MessageBoxChoice(LackSailorHint, {this, &BattleFleetMgrUI::OnRecruit, idx}));
   KeldUIManager::HideUI();
   auto tell = [this](const char* talk) {

@@ -58,7 +58,9 @@ void KeldPortInvestWidget::RefreshInfo() {
   int mine = KeldForceTools::GetMyNationPort(), most = KeldForceTools::GetMaxNationPort();
   Set_("Facts/Ports/num",
        owner ? ToText(static_cast<int>(owner->OwnPorts.size())) : Format(ForcePortStr, mine, most));
-  object()->Find("root/Full")->SetActive(!owner && !isMine && mine >= most);
+  // This port is among those that were paid for, or would be.
+  const bool isFull = KeldForceTools::GetFreePlaces() < (port.CheckPortHasInvesed() ? 0 : 1);
+  object()->Find("root/Full")->SetActive(!owner && !isMine && isFull);
   object()->Find("root/Facts/Owner/icon")->SetActive(port.Nation != "0");
   if (port.Nation != "0")
     object()

@@ -65,7 +65,7 @@ PortBuildWidget* PortBuildWidget::CreatMe(Object* parent, long long seconds, con
 }
 
 void PortBuildWidget::RefreshInfo() {
-  const bool isFull = !KeldForceTools::CheckAddVillage();
+  const bool isFull = KeldForceTools::GetFreePlaces() <= 0;
   object()->Find("root/Full")->SetActive(isFull);
   object()->Find("root/Risk")->SetActive(!isFull && !isFreeView);
   Object* costs = object()->Find("root/Costs");
@@ -137,7 +137,7 @@ void LandVillageBuildDialog::BuildVillage() {
     return;
   KeldPortCalculator::UseVillageBuildNeed(*PortData);
   PortData->OpenBuild();
-  Say_(KeldForceTools::CheckAddVillage() ? BuildSucTalk : NoForceTalk,
+  Say_(KeldForceTools::GetFreePlaces() > 0 ? BuildSucTalk : NoForceTalk,
        {this, &LandVillageBuildDialog::OnBuildSuccess});
 }
 

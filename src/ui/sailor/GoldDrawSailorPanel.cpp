@@ -4,6 +4,7 @@
 #include "core/values/LongExtend.h"
 #include "engine/base/Number.h"
 #include "game/fleet/GachaMgr.h"
+#include "game/fleet/KeldPolicyData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/TheGame.h"
@@ -13,6 +14,7 @@
 namespace KeldSea {
 
 static const char* const TimeHint = "{0}后补满 ({1})";
+static const char* const ConvertHint = "　自动转化：开";  // it is switched on the other draw's page
 static const char* const LackGoldHint = "金币不足";
 static const char* const LackCount = "招募次数已达上限";
 static const MadeFrom<GoldDrawSailorPanel> madeGoldDrawSailorPanel{
@@ -29,8 +31,10 @@ void GoldDrawSailorPanel::Init() {
 }
 
 std::string GoldDrawSailorPanel::GetTimeInfo() {
+  const bool converts = !KeldPlayerGameData::Me->PolicyData->GetConvertStr().empty();
   return Format(TimeHint, LongExtend::ToHMS(Gacha().GetGoldDrawRefreshRemain()),
-                Gacha().GoldDrawCount.ToString());
+                Gacha().GoldDrawCount.ToString()) +
+         (converts ? ConvertHint : "");
 }
 
 void GoldDrawSailorPanel::Show() {

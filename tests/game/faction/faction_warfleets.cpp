@@ -137,6 +137,19 @@ TEST_F(WarFleets, EveryShipNeedsACrew) {
   EXPECT_EQ(Tools::GetRecruitSailorNeed(3), (Tools::Mats{{"6601", -3000}, {"6104", -120}}));
 }
 
+TEST_F(WarFleets, AnEmptyShipGetsHandsFromTheOthersBeforeAnOrder) {
+  auto team = Team({{0, 0}, {0, 0}, {0, 0}});
+  team->RefreshData();  // the room that they have
+  auto ships = team->GetShipDatas();
+  ships[0]->SailorAmount.SetCurMax(), ships[1]->SailorAmount.SetCurMax();
+  const int crew = Tools::GetSailorNum(*team).Cur;
+  EXPECT_TRUE(Tools::CheckBattleTeam_Defend(*team, home));
+  EXPECT_FALSE(Tools::CheckShipNoSailor(*team));
+  EXPECT_EQ(Tools::GetSailorNum(*team).Cur, crew);
+  ships[0]->RemoveAllSailor();
+  EXPECT_FALSE(Tools::CheckBattleTeam_Defend(*team, home)) << "two thirds of them are too few";
+}
+
 TEST_F(WarFleets, AnAttackGoesThereWaitsAndComesHome) {
   auto team = Team();
   team->Morale = {20, 100};

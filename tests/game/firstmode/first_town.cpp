@@ -139,7 +139,11 @@ TEST_F(FirstTown, TheAgentOffersWaitsForHisGoodsAndTakesThem) {
   EXPECT_TRUE(Hear("25104"));
 
   Fleet().LoadCargeGoods(std::make_shared<GoodsData>("5001", 70));
-  Open("Market"), Tap("QuitBtn");
+  Open("Market"), SpeakTo("ChairManButton"), Tap("SellButton"),
+      Tap("SellGoodsPanel/GoodsList/GoodsPostion01");
+  EXPECT_EQ(Reads("PromptPanel02/Info"), Format(MarketDialog::PromisedHint, "咸鱼"));
+  EXPECT_FALSE(Shows("ConfirmToSellPanel"));
+  Tap("PromptPanel02/CancelButton"), Tap("SellGoodsPanel/CancelButton"), Tap("CancelButton"), Tap("QuitBtn");
   EXPECT_TRUE(Shows("mission2"));
   Tap(agent);
   EXPECT_TRUE(Hear("25105"));
@@ -315,10 +319,10 @@ TEST_F(FirstWharf, WhoCannotLeaveOrSellGetsHisSuppliesForWhatHeHasLeft) {
   buy();  // he has a bale to sell
   EXPECT_EQ(Reads("PromptPanel01/Info"), "金币不足，无法购买。");
   Fleet().CargeList.clear();
-  Store(1, 20);
+  Store(3, 20);
   Tap(Noted), buy();  // he may leave
   EXPECT_EQ(Fleet().Gold, 34);
-  Store(0, 20);
+  Store(1, 20);
   Tap(Noted), buy();
   EXPECT_EQ(Fleet().Gold, 0);
   EXPECT_EQ(Fleet().GetEmptyFoodCount(), 0);

@@ -186,7 +186,7 @@ TEST_F(FirstVoyage, NobodySeesTheIslandBeforeTheLastBattleAndEverybodyAfterIt) {
   PutShip({40, 0.5f});
   Tap(Yes);
   BySight::Await([] { return World().CurSeaId == "30054" && QuestDialog::Instance; });
-  EXPECT_TRUE(Hear("80245"));
+  EXPECT_TRUE(Hear("80250")) << "who arrives is told of its monster";
 
   PutShip({40, 141.5f});
   Tap(Yes);
@@ -558,6 +558,15 @@ TEST_F(FirstVoyage, TheStoryMayWaitBeforeAPort) {
     for (int i = 0; i < 20; ++i) Loop::Frame(0.1f);
     EXPECT_EQ(Sea().isPause, waits) << port;
   }
+  auto port = Record().AreaPorts.Get("32104");
+  port->IsVisited = 0;
+  World().SetCurFleetPos(port->ExitPos);
+  Global::Main->GameEvent->ExitPort(port);
+  for (int i = 0; i < 20; ++i) Loop::Frame(0.1f);
+  EXPECT_FALSE(Shows(Yes)) << "the look-out speaks first";
+  EXPECT_TRUE(Hear("80246"));
+  Seconds(0.4f);
+  EXPECT_TRUE(Shows(Yes));
 }
 
 // --- Maps

@@ -698,6 +698,16 @@ TEST_F(Town, WhoMayHoldNoMorePortsReadsSoBeforeHePaysForOne) {
   EXPECT_TRUE(isTold()) << "a village that is being built will want a place, too";
   port("7016")->SetBuild();
   EXPECT_FALSE(isTold());
+  port("7003")->InvestComplete();
+  EXPECT_TRUE(isTold()) << "and so will a port that was paid for";
+  const auto isFullAt = [&](const char* id) {
+    auto* sheet = KeldPortInvestWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), port(id));
+    return sheet->object()->Find("root/Full")->ActiveSelf();
+  };
+  EXPECT_TRUE(isFullAt("7005"));
+  EXPECT_FALSE(isFullAt("7003")) << "the last place is its own";
+  port("7005")->InvestComplete();
+  EXPECT_TRUE(isFullAt("7003")) << "whichever is invited first takes it from the other";
   port("7003")->Nation = KeldForceData::Me->Nation;
   EXPECT_TRUE(isTold());
 }

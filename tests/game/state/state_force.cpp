@@ -77,7 +77,10 @@ TEST_F(Force, StoragesFillByTheClockUpToTheirLimit) {
   ASSERT_GT(daily, 0);
   PassSeconds(300);
   EXPECT_EQ(Mine().GainGold(), daily);
-  EXPECT_EQ(Mine().GainGold(), 0);
+  PassSeconds(200);
+  EXPECT_EQ(Mine().GainGold(), 0);  // and the day that has begun isn't lost
+  PassSeconds(100);
+  EXPECT_EQ(Mine().GainGold(), daily);
   PassSeconds(300 * 1000);  // the game was closed
   EXPECT_EQ(Mine().GainGold(), Mine().GoldMax);
 

@@ -96,6 +96,7 @@ TEST_F(SailorDraws, SparesBecomeEssenceWhenThePlayerWantsIt) {
   board->OnButtonClick("A");
   board->Kill();
   EXPECT_TRUE(On(panel->object(), "root/ConvertBtn/Text/ON"));
+  EXPECT_TRUE(GoldDrawSailorPanel::GetTimeInfo().ends_with("自动转化：开")) << "for those who cost gold, too";
 
   auto* card = KeldDrawRewardBtn::CreatMe(ui->UIRoot.Get(),
                                           GachaSailorData("8001", "B", "t1", GachaType::NormalGacha));

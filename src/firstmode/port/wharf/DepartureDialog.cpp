@@ -11,7 +11,7 @@
 int DepartureDialog::GetBuyGold() const {
   const FleetData& fleet = MyFleetData();
   const int price = fleet.GetEmptyFoodCount() * SupplyPrice;
-  const bool mayLeave = fleet.FoodAmount > 0 && fleet.WaterAmount > 0;
+  const bool mayLeave = FleetCalculator::CalculateMaxShippingDay() > 0;
   return mayLeave || CanSell_() ? price : std::min(price, fleet.Gold);
 }
 

@@ -13,7 +13,7 @@ static const MadeFrom<LeavePanel> madeLeavePanel{"Prefab/UI/Panel/SecondaryUI/Le
 
 void LeavePanel::Ask() {
   Time::SetScale(Time::Leaving, 0);
-  HintChoicePanel::Init("上次存档之后的进度不会保留。\n现在就离开吗？", Loop::End,
+  HintChoicePanel::Init("上次存档之后的进度不会保留。\n想留住，先到城里存档。现在就离开吗？", Loop::End,
                         [] { Time::SetScale(Time::Leaving, 1); });
   SetSortingOrder(static_cast<int>(UIOrderLayer::Leaving));
   object()->Find("ship")->Get<Animator>()->SetRealTime(true);  // it rocks on
