@@ -140,10 +140,11 @@ bool KeldBattleFleetTools::CheckNecessarySailor(const KeldBattleTeamData& team) 
   return !CheckShipNoSailor(team) && GetSailorNum(team).Cur >= GetNecessarySailor(team);
 }
 
-// A ship that has just joined, or has lost its crew, gets hands from the others.
+// A ship that has just joined, or has lost its crew, gets hands from the others if they suffice.
 bool KeldBattleFleetTools::ManShips(const KeldBattleTeamData& team) {
+  if (GetSailorNum(team).Cur < GetNecessarySailor(team)) return false;
   if (CheckShipNoSailor(team)) KeldShipDataTools::SetShipSailorAve(team.GetShips(), 0);
-  return CheckNecessarySailor(team);
+  return !CheckShipNoSailor(team);
 }
 
 bool KeldBattleFleetTools::CheckFullSailor(const KeldBattleTeamData& team) {

@@ -1,5 +1,6 @@
 #include "ui/fleet/KeldFleetMgrUI.h"
 
+#include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameUtils.h"
@@ -12,6 +13,8 @@
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
+
+static const char* const LeftSuppliesHint = "有{0}份耗材装不下，退出后将会丢弃，是否继续退出？";
 
 // Only to send one somewhere.
 
@@ -89,8 +92,12 @@ bool KeldFleetMgrUI::CheckExploreFleet() {
   return false;
 }
 
+// What a smaller fleet has no room for comes back only while this is open, and is dear.
 void KeldFleetMgrUI::Kill() {
-  if (CheckExploreFleet()) Leave();
+  if (!CheckExploreFleet()) return;
+  const int left = KeldPlayerGameData::Me->FleetData->Stock->Supplies;
+  if (left == 0) return Leave();
+  KeldUIManager::MessageBoxChoice(Format(LeftSuppliesHint, left), {this, &KeldFleetMgrUI::Leave});
 }
 
 void KeldFleetMgrUI::Leave() {

@@ -148,6 +148,7 @@ TEST_F(WarFleets, AnEmptyShipGetsHandsFromTheOthersBeforeAnOrder) {
   EXPECT_EQ(Tools::GetSailorNum(*team).Cur, crew);
   ships[0]->RemoveAllSailor();
   EXPECT_FALSE(Tools::CheckBattleTeam_Defend(*team, home)) << "two thirds of them are too few";
+  EXPECT_EQ(ships[0]->SailorAmount.Cur, 0) << "nobody changes ships for an order that is refused";
 }
 
 TEST_F(WarFleets, AnAttackGoesThereWaitsAndComesHome) {

@@ -661,7 +661,7 @@ TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {
   auto dialog = open();
   dialog->BuildVillage();
   dialog->npcChat->OnClick();
-  EXPECT_EQ(Seen::TextOf(dialog->npcChat->object()->Find("talk/TalkTextObj")).find("称号"), std::string::npos)
+  EXPECT_EQ(Seen::TextOf(dialog->npcChat->object()->Find("talk/TalkTextObj")).find("投资"), std::string::npos)
       << "the head says that it would be one port too many";
   EXPECT_TRUE(village->CheckOpenBuild());
   EXPECT_EQ(Gold(), gold - need[KeldConfig::GoldID]);

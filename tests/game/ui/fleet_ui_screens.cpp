@@ -114,6 +114,17 @@ TEST_F(FleetScreens, AShipTakenOffForAMomentCostsNoStores) {
   EXPECT_LT(Fleet().FoodAmount.Cur, food) << "where nobody manages fleets the cut stays";
 }
 
+TEST_F(FleetScreens, OneIsAskedBeforeSuppliesStayBehind) {
+  const Ship second = Sail(5);
+  Fleet().SupplyAll();
+  Edit();
+  Fleet().ShipBackOfFormation(Game().GetShipKey(second.get()));
+  hub->Kill();
+  ASSERT_TRUE(hub) << "there is no room left for them";
+  Answer("root/RightBtn");
+  EXPECT_FALSE(hub);
+}
+
 TEST_F(FleetScreens, TheDockIsShownInWholeRows) {
   auto* editor = Edit();
   int docked = 0;
