@@ -13,6 +13,7 @@
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
+#include "engine/script/Album.h"
 #include "engine/service/Files.h"
 #include "engine/service/Settings.h"
 
@@ -96,14 +97,16 @@ std::string LocalServer::Start() {
   return address.empty() ? Launch("0") : address;  // somebody else has that port
 }
 
-void LocalServer::KeepRunning() {
-  if (running.address.empty() || (running.id && ::waitpid(running.id, nullptr, WNOHANG) == 0)) return;
+bool LocalServer::KeepRunning() {
+  Album::BeforeOutside();  // a copy is not its parent, and would take it for dead
+  if (running.address.empty() || (running.id && ::waitpid(running.id, nullptr, WNOHANG) == 0)) return true;
   LogError("the game server of this computer has ended; it starts again");
   std::string address = running.address;
   running.id = 0;
   Stop();
   Launch(address.substr(address.rfind(':') + 1, address.size() - address.rfind(':') - 2));
   running.address = address;
+  return running.id != 0;
 }
 
 void LocalServer::Stop() {

@@ -11,6 +11,7 @@ class LocalServer {
  public:
   // The entrance's address; empty, with an error line, when there is no server to start.
   static std::string Start();
-  static void KeepRunning();  // one that was started and has ended comes back, at the same address
+  // One that was started and has ended comes back, at the same address. False while it can't.
+  static bool KeepRunning();
   static void Stop();
 };

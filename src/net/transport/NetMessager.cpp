@@ -71,8 +71,9 @@ void NetMessager::Post_(const std::string& address, const Json& body, float time
     tLog::Log(error, "Network错误 消息未发送！");
     failed(error);
   };
-  LocalServer::KeepRunning();
-  Http::Post(address, {{"data", DataProcess::NetEncryptData(body.Write())}}, Headers(), timeOut,
+  // When the game's own server can't come back, whoever has taken its port could confirm a save.
+  const std::string asked = LocalServer::KeepRunning() ? address : "";
+  Http::Post(asked, {{"data", DataProcess::NetEncryptData(body.Write())}}, Headers(), timeOut,
              {this, answer});
 }
 

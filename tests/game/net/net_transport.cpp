@@ -189,8 +189,11 @@ TEST_F(Transport, TheComputersOwnServerComesBackWithItsAccounts) {
     siginfo_t ended;
     waitid(P_PID, static_cast<id_t>(server), &ended, WEXITED | WNOWAIT);
     {
-      Talker other({Talker::Ok("nonsense")}, ParseInt(Split(Split(NetMessager::SER_URL, ':')[2], '/')[0]));
-      EXPECT_EQ(login(), "") << "somebody else has the port";
+      Talker other({Reply("100")}, ParseInt(Split(Split(NetMessager::SER_URL, ':')[2], '/')[0]));
+      answers.clear();
+      net->SendNetMsg("login/save", Json::Object(), Said(), Failed());
+      Loop::Frame();
+      EXPECT_EQ(answers, Story{"failed"}) << "somebody else has the port, and would confirm any save";
     }
     EXPECT_EQ(login(), first);
   }
